@@ -113,7 +113,6 @@ gdMaps = {
 	-- The client itself gives these two to the missed instances, though they lie among the stages: the sample's road ends before them.
 	[1079] = { id = 1079, name = "羽毛秘境", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, crossPrice = 10, crossreward = { { sid = 40077, cnt = 10 }, { sid = 2, cnt = 20000 } } },
 	[1080] = { id = 1080, name = "灵兽秘境", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, crossPrice = 10, crossreward = { { sid = 51001, cnt = 10 }, { sid = 2, cnt = 20000 } } },
-	[1191] = { id = 1191, name = "试炼之地", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[1402] = { id = 1402, name = "天下第一擂台", resource = "shilianzhidi", type = 2, eventid = 12001, hideInWorldMap = 1 },
 	[1420] = { id = 1420, name = "藏宝阁一层", resource = "shilianzhidi", type = 2, special = 2, reborn = 0, lvl = 50, hideInWorldMap = 1 },
 	[1421] = { id = 1421, name = "藏宝阁二层", resource = "shilianzhidi", type = 2, special = 2, reborn = 1, lvl = 80, hideInWorldMap = 1 },
@@ -143,6 +142,7 @@ gdMaps = {
 	[1221] = { id = 1221, name = "密境1层", resource = "tongtianguan", type = 2, special = 4, sp_datax = 0, lvl = 60, hideInWorldMap = 1, monsters = { { id = 3206, posx = 20, posy = 24 } } },
 	[1222] = { id = 1222, name = "密境3层", resource = "tongtianguan", type = 2, special = 4, sp_datax = 2, lvl = 80, hideInWorldMap = 1, monsters = { { id = 4105, posx = 20, posy = 24 } } },
 	[1223] = { id = 1223, name = "密境4层", resource = "tongtianguan", type = 2, special = 4, sp_datax = 3, reborn = 3, lvl = 80, hideInWorldMap = 1, monsters = { { id = 5052, posx = 20, posy = 24 } } },
+	[1300] = { id = 1300, name = "试炼之地", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } }, monsters = { { id = 204, posx = 20, posy = 24 } }, crossreward = { { sid = 1, cnt = 50000 }, { sid = 2, cnt = 10000 } } },
 	[1301] = { id = 1301, name = "世界首领巢穴", resource = "shilianzhidi", type = 2, hideInWorldMap = 1 },
 	[1302] = { id = 1302, name = "野战练习场", resource = "shilianzhidi", type = 2, hideInWorldMap = 1 },
 	[1303] = { id = 1303, name = "行会守护", resource = "shilianzhidi", type = 2, hideInWorldMap = 1 },

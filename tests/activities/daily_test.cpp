@@ -72,7 +72,7 @@ TEST_CASE("the daily list teleports only once, and a refused teleport doesn't co
     setProp(EntityProp::attr_event_in, 0);
     game.tap(*rows[0]->seek("Button_Get"));
     game.tap(*rows[0]->seek("Button_Get"));
-    CHECK(callsOf(game, "teleportToNpc 2001") == 1);
+    CHECK(callsOf(game, "teleportToNpc 11128") == 1);
 }
 
 TEST_CASE("the open daily list follows the level and the day, and keeps the chosen activity") {

@@ -3,6 +3,7 @@
 #include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "host/sample/victories.h"
 #include "host/sample/walking.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instance_rewards.h"
@@ -114,13 +115,10 @@ void endDefence(Host& host) {
     host.attach(loadScene("TowerDefenceExitPanel"));
 }
 
-// The core builds these screens while it delivers the event with the time and the rating.
 Step endTrial(const char* screen) {
     return [screen](Host& host) {
         host.enterMap(trialGround);
-        msgChange("InstanceEnd", 0, 95, 2);
-        const Delivery delivery("msg_change");
-        host.attach(loadScene(screen));
+        showTrialEnd(screen, 95, 2);
     };
 }
 

@@ -76,8 +76,11 @@ const ItemRule opensChest(loginChest, [](const Item& chest, const Request&) {
     giveReward({prize["sid"].num(), std::max<std::int64_t>(prize["cnt"].num(), 1)});
 });
 
-// The sample world has no map for the pigs, so this leads to the trial ground.
-void goToThePigs(const Request&) { transfer(trialGround); }
+void goToThePigs(const Request&) {
+    constexpr Activity pigs{.event = EID::jzsl, .npc = 2011};
+    admit(pigs);
+    enterActivity(pigs);
+}
 
 const FunctionRule rules[] = {
     {{teacherday_Buy_WingSale, "OT_WingsPanel"},

@@ -5,9 +5,11 @@
 #include "host/desk/main_interface.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/server.h"
+#include "host/sample/victories.h"
 #include "host/sample/walking.h"
 #include "logic/events/activity_status.h"
 #include "logic/events/event_counter.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/store.h"
 #include "logic/tables/parse_prop.h"
@@ -51,6 +53,15 @@ MapSetup setupOf(int map) {
     const auto known = atlas().setups.find(map);
     return known != atlas().setups.end() ? known->second : MapSetup{map};
 }
+
+MapSetup placeOf(const Activity& activity) {
+    if (activity.map) return setupOf(activity.map);
+    for (const auto& [map, setup] : atlas().setups)
+        if (activity.event && setup.event == activity.event) return setup;
+    return {trialGround, activity.event};
+}
+
+bool hasMonsters(int map) { return gdMaps[map]["monsters"].isTable(); }
 
 void show(const std::string& name) {
     ScreenPtr screen = hasRoute(name) ? getGameUIShowPanelByName(name) : nullptr;
@@ -113,17 +124,17 @@ void travel(const MapSetup& setup, Host::Cell cell = {}, Journey journey = Journ
     g_open_tgt_panel(mapLeft);
 }
 
-Rule fromOutside(Rule enter) {
+// The request's z is the map, if it names one.
+Rule afterAdmission(Rule enter) {
     return [enter = std::move(enter)](const Request& request) {
-        constexpr int notFromThisMap = 453, roleIsDead = 130;
-        require(!Host::current().role.dead, roleIsDead);
-        require(!stay->isInstance, notFromThisMap);
+        admit({.event = static_cast<int>(request.x), .map = static_cast<int>(request.z)});
         enter(request);
     };
 }
 
-const ServerRule events{Network::MsgInstanceFunctionRequest,
-                        fromOutside([](const Request& request) { enterEvent(static_cast<int>(request.x)); })};
+const ServerRule events{Network::MsgInstanceFunctionRequest, afterAdmission([](const Request& request) {
+                            enterEvent(static_cast<int>(request.x));
+                        })};
 
 } // namespace
 
@@ -133,7 +144,7 @@ MapRule::MapRule(MapSetup setup) {
 }
 
 EntryRule::EntryRule(std::int64_t event, Rule rule) {
-    ServerRule({Network::MsgInstanceFunctionRequest, event}, fromOutside(std::move(rule)));
+    ServerRule({Network::MsgInstanceFunctionRequest, event}, afterAdmission(std::move(rule)));
 }
 
 TransferRule::TransferRule(int id, int map, Host::Cell cell) {
@@ -151,10 +162,27 @@ void Host::goToNpc(int npc) {
     touchNpc(npc);
 }
 
-void enterEvent(int event) {
-    for (const auto& [map, setup] : atlas().setups)
-        if (setup.event == event) return travel(setup);
-    travel({trialGround, event});
+Value missionOf(const Activity& activity) {
+    for (const Value& mission : gdDailyMission.value().list())
+        if ((activity.event && mission["evtid"] == activity.event) ||
+            (activity.npc && mission["npcid"] == activity.npc))
+            return mission;
+    return {};
+}
+
+void admit(const Activity& activity) {
+    constexpr int notFromThisMap = 453, roleIsDead = 130;
+    require(!Host::current().role.dead, roleIsDead);
+    require(!stay->isInstance, notFromThisMap);
+    const Value mission = missionOf(activity);
+    require(roleHasBoth(mission["reborn"].num(), mission["lvl"].num()), Error::NotEnoughLevel);
+    if (hasMonsters(placeOf(activity).map)) requireRoom();
+}
+
+void enterActivity(const Activity& activity) {
+    MapSetup place = placeOf(activity);
+    if (!place.entered && hasMonsters(place.map)) place.entered = [activity] { fightFor(activity); };
+    travel(place);
 }
 
 void whileOnMap(double seconds, Callback then) {

@@ -21,9 +21,24 @@ struct TransferRule {
     TransferRule(int transfer, int map, Host::Cell cell = {});
 };
 
-inline constexpr int trialGround = 1191; // for the activities that have no map of their own
+inline constexpr int trialGround = 1300; // for the activities that have no map of their own
 
-void enterEvent(int event);                     // on its map with the lowest id, else on the trial ground
+// What the role takes part in. Tables and tasks know it by its event, or by the NPC that lets the role in.
+struct Activity {
+    int event = 0; // a member of EID
+    int npc = 0;
+    int map = 0; // 0: the event's map with the lowest id, else the trial ground
+};
+Value missionOf(const Activity& activity); // its row in gdDailyMission
+
+// Refuses a role that is dead or in an instance, that has not reached the level of the activity's row in
+// gdDailyMission, or that has no room for what monsters drop there. Call it before the role pays.
+void admit(const Activity& activity);
+// All entries end here, after the role has paid. Where there are monsters but the map's rule doesn't say what
+// happens, the role fights them: see victories.h.
+void enterActivity(const Activity& activity);
+inline void enterEvent(int event) { enterActivity({.event = event}); }
+
 void whileOnMap(double seconds, Callback then); // later, unless the role has left the map by then
 
 // For the core.

@@ -70,8 +70,10 @@ void runFunction(const Request& whole) {
 void serveNpc(const Request& request) {
     constexpr const char* response = "HandleMessageClickNPCFunctionScriptResponse";
     if (const Rule* rule = books().npcs.find(request.x)) return finish(response, resultOf(*rule, request));
-    finish(response);
-    Host::current().enterMap(trialGround);
+    const Activity activity{.npc = static_cast<int>(request.x)};
+    const int result = resultOf([&](const Request&) { admit(activity); }, request);
+    finish(response, result);
+    if (result == Error::Success) enterActivity(activity);
 }
 
 // Without a rule of its own, an item can only be used if it is a pack.
