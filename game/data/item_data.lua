@@ -392,6 +392,7 @@ gdItems = {
 	[193101] = { name = "永恒之戒", icon = "193101.png", cate = 1, type = 6, req_level = 80, item_color = 4, rebornlvl = 3, attr = { { type = 5, min = 18, max = 45 } } },
 	[195001] = { name = "流云衫(7天)", icon = "195001.png", cate = 3, datax = 7, item_color = 3, dataz = 1 },
 	[195002] = { name = "流云裙(7天)", icon = "195002.png", cate = 3, datax = 7, item_color = 3, dataz = 2 },
+	[195003] = { name = "天下第一", icon = "195003.png", cate = 3, datax = 1, item_color = 4, desc = "擂台上最后一人的称号，保留一天。" },
 	[195011] = { name = "金鳞袍", icon = "195011.png", cate = 3, item_color = 3, dataz = 1 },
 	[195012] = { name = "金鳞裳", icon = "195012.png", cate = 3, item_color = 3, dataz = 2 },
 	[195013] = { name = "踏雪寒衣", icon = "195013.png", cate = 3, item_color = 3, dataz = 1 },

@@ -35,6 +35,6 @@ gdSuitAttributeEx = {
 }
 -- The rune lands, by their option at the teleporter: their set, the rebirths and the items that they ask for.
 gdfwzdItems = {
-	[12] = { runerank = 2, needlv = 4, items = { { type = 40005, name = "强化石", count = 2 }, { type = 51008, name = "凤羽", count = 30 } } },
-	[13] = { runerank = 3, needlv = 6, items = { { type = 51008, name = "凤羽", count = 50 } } },
+	[12] = { mapid = 1132, runerank = 2, needlv = 4, items = { { type = 40005, name = "强化石", count = 2 }, { type = 51008, name = "凤羽", count = 30 } } },
+	[13] = { mapid = 1133, runerank = 3, needlv = 6, items = { { type = 51008, name = "凤羽", count = 50 } } },
 }

@@ -507,12 +507,14 @@ TEST_CASE("finishing the tower climb with one tap needs the third privilege, and
     game.tap(dialog, "Button_Close");
     setProp(attr_privilege_3_expire_time, privilegeDay());
     game.reach(dialog);
-    for (const auto& [floor, colour] :
-         {std::pair{"2层", Colour{0, 255, 0}}, {"3层", {255, 0, 0}}, {"已通关", {255, 0, 0}}}) {
+    for (const auto& [floor, colour] : {std::pair{"2层", Colour{0, 255, 0}}, {"3层", {255, 0, 0}}}) {
         serve(game, dialog, "Button_OneKey");
         CHECK(game.text(dialog, "Label_Floor") == floor);
         CHECK(game.widget<Label>(dialog, "Label_Level").colour() == colour);
     }
+    setProp(attr_reborn, 3);
+    serve(game, dialog, "Button_OneKey");
+    CHECK(game.text(dialog, "Label_Floor") == "已通关");
     CHECK(game.widget<ListView>(dialog, "ListView_Reward").items().empty());
 }
 

@@ -1,17 +1,19 @@
 #include "whole/every_screen.h"
 
 #include "host/desk/way.h"
+#include "logic/runtime/requests.h"
 
 namespace {
 
 // Taps everything that a player could tap, one after the other, as long as the screen is open.
-void tapEverything(Game& game, NodeRef<Screen> screen) {
+void tapEverything(Game& game, const std::string& name, NodeRef<Screen> screen) {
     for (std::size_t i = 0; screen && i < touchables(*screen).size(); ++i) {
         Widget& widget = *touchables(*screen)[i];
         const Size size = widget.size();
         game.host.stage.tap(widget.toWorld({size.w / 2, size.h / 2}));
         game.wait(0.1);
     }
+    CHECK_MESSAGE((!isEntering() || offersEntries(name)), "add it to the screens that offer entries");
 }
 
 // The core can open these at any time. They are drawn above the screen, so they must get the touch first.
@@ -48,7 +50,7 @@ void play(const std::string& name) {
     if (!screen) screen = game.reach(name);           // it may have closed when the role died, or by itself
     raiseCommonEvents(game);
     game.allSent();
-    tapEverything(game, screen);
+    tapEverything(game, name, screen);
     refuseAll(game);
     game.host.closeScreens();
     if (screen && !isOpenAtStart) screen->close(); // it lives on the main screen

@@ -2,11 +2,14 @@
 
 #include "core/common_func.h"
 #include "core/settings.h"
+#include "core/tables.h"
 #include "host/desk/way.h"
 #include "logic/main/main_entry.h"
+#include "screens/npc/npc_services.h"
 #include "value/global.h"
 #include "value/table_text.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -22,6 +25,14 @@ std::vector<std::string> chosenScreens() {
     std::vector<std::string> chosen;
     for (std::size_t i = own - 1; i < all.size(); i += shares) chosen.push_back(all[i]);
     return chosen;
+}
+
+bool offersEntries(const std::string& screen) {
+    static const std::set<std::string> withoutNpc = {"BossInnerPanel", "BossPanel", "DominateRoadBarrier",
+                                                     "DominateRoadResultPanel", "TianGuanPanel"};
+    return withoutNpc.contains(screen) || std::ranges::any_of(gdNPC.value().keys(), [&](const Key& npc) {
+               return screenOfNpc(npc.number()) == screen;
+           });
 }
 
 std::vector<Widget*> touchables(const Node& below) {

@@ -6,6 +6,9 @@
 // part that this process tests.
 std::vector<std::string> chosenScreens();
 
+// Whether the screen can take the role into an activity.
+bool offersEntries(const std::string& screen);
+
 std::vector<Widget*> touchables(const Node& below);
 void raiseCommonEvents(Game& game);
 // The menu's red points are the same under every screen, and checking them takes much of the time.

@@ -1,27 +1,28 @@
 // Entering activities that are neither events nor NPC services.
 #include "core/common_func.h"
-#include "host/sample/maps.h"
-#include "host/sample/server.h"
+#include "host/sample/entry_rule.h"
+#include "logic/events/server_days.h"
+#include "value/run.h"
 
 namespace {
 
-Rule letIn(int npc) {
-    return [npc](const Request&) {
-        admit({.npc = npc});
-        enterActivity({.npc = npc});
-    };
-}
-const FunctionRule temple{FuncProp::GoToLZSD, letIn(2007)}, privileges{FuncProp::GoToTQJD, letIn(2049)};
+Run<std::int64_t> lastChallenge; // the bosses for nobles can be challenged once a day
 
-const FunctionRule palace(FuncProp::GoToMYGD, [](const Request&) {
+void useDaysEntry() {
+    const std::int64_t today = localMidnight(CommonFunc::getWorldTime());
+    require(std::exchange(*lastChallenge, today) != today, Refused::NoTimesLeft);
+}
+
+void payForMaya() {
     constexpr int scroll = 51018;
-    constexpr Activity maya{.npc = 11127};
-    admit(maya);
     if (CommonFunc::getItemCount(scroll))
         pay(scroll);
     else
         pay(coins, 2000000);
-    enterActivity(maya);
-});
+}
+
+const FunctionRule entries[] = {{FuncProp::GoToLZSD, entryTo({.npc = 2007})},
+                                {FuncProp::GoToTQJD, entryTo({.npc = 2049}, useDaysEntry)},
+                                {FuncProp::GoToMYGD, entryTo({.npc = 11127}, payForMaya)}};
 
 } // namespace

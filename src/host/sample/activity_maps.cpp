@@ -1,43 +1,52 @@
 // Activities entered through the dialogs of NPCs: towers, the palace, the island, the maze, and the jail.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
-#include "host/sample/maps.h"
-#include "host/sample/server.h"
+#include "host/sample/entry_rule.h"
+#include "host/sample/victories.h"
 #include "logic/items/shop_rules.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
 
 namespace {
 
-void enter(int map) { Host::current().enterMap(map); }
-
-void handIn(int ticket) {
-    constexpr int tooFewTickets = 19154;
-    require(CommonFunc::getItemCount(ticket) > 0, tooFewTickets);
-    pay(ticket);
-}
-
-Rule forTicket(int ticket, int map) {
-    return [=](const Request&) {
-        handIn(ticket);
-        enter(map);
+Callback handIn(int ticket) {
+    return [ticket] {
+        constexpr int tooFewTickets = 19154;
+        require(CommonFunc::getItemCount(ticket) > 0, tooFewTickets);
+        pay(ticket);
     };
 }
 
-constexpr int skyTower = 1304, temple = 1305, demonTower = 1306, island = 1307, islandTop = 1308, maze = 1309,
-              palace = 136;
+constexpr Activity skyTower{.npc = 11134, .map = 1304}, upperSkyTower{.npc = 11136, .map = 1312},
+    temple{.npc = 11131, .map = 1305}, demonTower{.npc = 2218, .map = 1306},
+    maze{.event = EID::szmg, .npc = 2020}, ladder{.event = EID::yctt, .map = 1314};
+constexpr int island = 1307, islandTop = 1308, palace = 136, pool = 1310;
 
-const NpcRule skyKeepers[] = {{11134, forTicket(51044, skyTower)}, {11136, forTicket(51069, skyTower)}};
-const FunctionRule templeFloors(FuncProp::enter_zssd, forTicket(51035, temple));
+const NpcRule keepers[] = {{skyTower.npc, entryTo(skyTower, handIn(51044))},
+                           {upperSkyTower.npc, entryTo(upperSkyTower, handIn(51069))},
+                           {demonTower.npc, entryTo(demonTower)},
+                           {maze.npc, entryTo(maze)}};
+const FunctionRule templeFloors(FuncProp::enter_zssd, entryTo(temple, handIn(51035)));
 
-const NpcRule demonKeeper(2218, [](const Request&) { enter(demonTower); });
-const MapRule demons({.map = demonTower,
+const MapRule demons({.map = demonTower.map,
                       .scene = {{SceneProp::wmt_drop_remain_time, 30}},
                       .screens = {"wpprotectpanel"}});
+const MapRule ghouls({.map = 1313, .event = EID::swd});
 
-const FunctionRule climbs(FuncProp::yctt_fast_finish, [](const Request&) {
-    const std::int64_t floor = std::max<std::int64_t>(eventCounter(EID::yctt).y, 1);
-    require(gdYCTTData[floor].isTable(), Refused::AtLimit);
-    setCounter({EID::yctt, 'y'}, floor + 1);
+// The sky ladder: each victory leads to the next floor.
+std::int64_t ladderFloor() { return std::max<std::int64_t>(eventCounter(EID::yctt).y, 1); }
+void climb(int) { setCounter({EID::yctt, 'y'}, ladderFloor() + 1); }
+void checkFloor() {
+    const Value floor = gdYCTTData[ladderFloor()];
+    require(floor.isTable(), Refused::AtLimit);
+    require(roleHasBoth(floor["req_reborn"].num(), floor["req_lvl"].num()), Error::NotEnoughLevel);
+}
+const MapRule ladderFloors({.map = ladder.map, .event = ladder.event, .won = climb});
+const EntryRule climbs(ladder.event, entryTo(ladder, checkFloor));
+const FunctionRule leaps(FuncProp::yctt_fast_finish, [](const Request&) {
+    checkFloor();
+    climb(0);
+    win(ladder, rewardsOf(ladder));
 });
 
 // Reports a boss as alive, or as dead for `wait` seconds.
@@ -48,46 +57,77 @@ void setBoss(int event, std::int64_t wait) {
     msgChange("HandleMessageSyncWorldBossNotifyEx");
 }
 
+Activity palaceOn(int map) { return {.npc = 11121, .map = map}; }
+
 MapSetup palaceTier(int map) {
-    return {.map = map, .screens = {"Tipsdixia2Panel"}, .entered = [] {
+    return {.map = map, .screens = {"Tipsdixia2Panel"}, .entered = [map] {
                 constexpr int first = 331, second = 332, wait = 90;
                 setBoss(first, wait);
                 setBoss(second, 0);
                 whileOnMap(wait, [] { setBoss(first, 0); });
+                fight(fightSeconds, [tier = palaceOn(map)](int) {
+                    setBoss(second, wait);
+                    win(tier, rewardsOf(tier));
+                });
             }};
 }
 const MapRule palaceTiers[] = {palaceTier(palace), palaceTier(palace + 1)};
 const FunctionRule palaceGate(FuncProp::GoToDXGD, [](const Request& request) {
     require(HeroData::getLevel() >= (request.x ? 75 : 50), Error::NotEnoughLevel);
-    enter(request.x ? palace + 1 : palace);
+    entryTo(palaceOn(request.x ? palace + 1 : palace))(request);
 });
 
 constexpr int islandPass = 51047;
-MapSetup islandFloor(int map, int event, Callback won) {
+MapSetup islandFloor(int map, int event, Won won) {
     return {.map = map,
             .event = event,
             .seconds = 1800,
             .screens = {"TortoiseLeftTipsMainPanel"},
-            .entered = [won] { whileOnMap(8, won); }};
+            .entered = [won] { fight(fightSeconds, won); }};
 }
 const MapRule islandFloors[] = {
     islandFloor(island, EID::wxlgd,
-                [] {
+                [](int) {
                     addProp(EntityProp::attr_magic_value, 50);
-                    giveItem(islandPass, 1);
+                    win({.event = EID::wxlgd, .map = island}, std::vector<Reward>{{islandPass, 1}});
                 }),
-    islandFloor(islandTop, EID::wxlgd2, [] { setSceneProp(SceneProp::wxlgd_boss_state, 1); })};
-const FunctionRule stairs(FuncProp::wxlgd_go_2_floor, forTicket(islandPass, islandTop));
-
-const MapRule mazeLevel({.map = maze, .event = EID::szmg, .seconds = 900, .screens = {"Szmgautopath"}});
-const NpcRule mazeReward(2228, [](const Request& request) {
-    if (request.y == 2) return enter(MapID::wc);
-    claimTier(Counter{EID::skmg, 'y'}, 1);
-    giveReward({coins, 100000});
+    islandFloor(islandTop, EID::wxlgd2, [](int) {
+        constexpr Activity top{.event = EID::wxlgd2, .map = islandTop};
+        setSceneProp(SceneProp::wxlgd_boss_state, 1);
+        win(top, rewardsOf(top));
+    })};
+const FunctionRule stairs(FuncProp::wxlgd_go_2_floor, [](const Request&) {
+    handIn(islandPass)();
+    enterEvent(EID::wxlgd2); // from the first floor, so the role is already inside
 });
 
+constexpr Counter mazeReward{EID::skmg, 'y'}; // 1 once the role has taken it
 const MapRule
-    bubbles({.map = 1310, .event = EID::pdlg, .seconds = 1800, .screens = {"ActivityPaodianPanel"}});
+    mazeLevel({.map = 1309, .event = EID::szmg, .seconds = 900, .screens = {"Szmgautopath"}, .entered = [] {
+                   setCounter(mazeReward, 0);
+               }});
+const NpcRule mazeClerk(2228, [](const Request& request) {
+    if (request.y == 2) return leaveInstance();
+    claimTier(mazeReward, 1);
+    win(maze, std::vector<Reward>{{coins, 100000}});
+});
+
+// The longer the role stays, the more experience it gathers.
+void gatherExp() {
+    constexpr int secondsAPayout = 10;
+    whileOnMap(secondsAPayout, [] {
+        for (const Reward& exp : rewardsOf({.event = EID::pdlg, .map = pool})) {
+            giveReward(exp);
+            addProp(EntityProp::attr_wqpd_all_exp, exp.count);
+        }
+        gatherExp();
+    });
+}
+const MapRule bubbles({.map = pool,
+                       .event = EID::pdlg,
+                       .seconds = 1800,
+                       .screens = {"ActivityPaodianPanel"},
+                       .entered = gatherExp});
 const FunctionRule grabs(FuncProp::pd_grab_red, [](const Request& request) {
     const std::int64_t share = 10 + request.y % 20; // packets differ in their amount
     constexpr Counter lastGrabbed{EID::pdlg, 'z'};
@@ -117,7 +157,7 @@ const FunctionRule potionSales(potionPurchase, [](const Request& request) {
     pay(ingots, gdItems[request.x]["shopprice"].num() * request.y);
     lowerPk(pkOfPotion * request.y); // a bought potion takes effect at once
 });
-const FunctionRule release(FuncProp::hmjy_back, [](const Request&) { enter(MapID::wc); });
+const FunctionRule release(FuncProp::hmjy_back, [](const Request&) { Host::current().enterMap(MapID::wc); });
 
 void turnRed(Host& host) {
     setProp(EntityProp::attr_pkvalue, 260);
@@ -125,9 +165,9 @@ void turnRed(Host& host) {
 }
 
 const DrawerRow rows[] = {
-    {"日常活动", "十字迷宫", [](Host&) { enter(maze); }, "Szmgautopath"},
-    {"日常活动", "玄武岛二层", [](Host&) { enter(islandTop); }},
-    {"日常活动", "万魔塔", [](Host&) { enter(demonTower); }},
+    {"日常活动", "十字迷宫", [](Host&) { enterActivity(maze); }, "Szmgautopath"},
+    {"日常活动", "玄武岛二层", [](Host&) { enterEvent(EID::wxlgd2); }},
+    {"日常活动", "万魔塔", [](Host&) { enterActivity(demonTower); }},
     {"日常活动", "红名", turnRed},
     {"日常活动", "停止寻路提示", way::open("stopmovetip", 1)},
 };

@@ -4,6 +4,7 @@
 #include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "host/sample/victories.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/instances.h"
 #include "logic/role/rebirth_level.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr int lairSeconds = 600, fightSeconds = 8;
+constexpr int lairSeconds = 600;
 
 const SampleData living([](Host&) {
     for (const int event : {301, 302, 304, 306, 308})
@@ -38,21 +39,21 @@ void enterLair(const Request& request) {
     enterEvent(static_cast<int>(request.x));
 }
 
-// The role wins by itself, after a while.
-void fight(int event) {
-    whileOnMap(fightSeconds, [event] {
-        setCounter({event, 'y'}, CommonFunc::getWorldTime() + personalBoss(event)["cooltime"].num());
-        setSceneProp(SceneProp::is_pass, 1);
-    });
+void beat(const Activity& lair) {
+    setCounter({lair.event, 'y'}, CommonFunc::getWorldTime() + personalBoss(lair.event)["cooltime"].num());
+    setSceneProp(SceneProp::is_pass, 1);
+    win(lair, rewardsOf(lair));
 }
 
 struct Lair {
     Lair(int map, int event)
-        : entry(event, enterLair), inside({.map = map,
-                                           .event = event,
-                                           .seconds = lairSeconds,
-                                           .screens = {"PersonBossPanel"},
-                                           .entered = [event] { fight(event); }}) {}
+        : entry(event, enterLair),
+          inside(
+              {.map = map,
+               .event = event,
+               .seconds = lairSeconds,
+               .screens = {"PersonBossPanel"},
+               .entered = [=] { fight(fightSeconds, [=](int) { beat({.event = event, .map = map}); }); }}) {}
 
     EntryRule entry;
     MapRule inside;

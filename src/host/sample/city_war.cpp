@@ -5,11 +5,12 @@
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/guild.h"
-#include "host/sample/maps.h"
 #include "host/sample/players.h"
 #include "logic/guild/guild_data.h"
 #include "logic/runtime/screen.h"
+#include "logic/world/scene_props.h"
 #include "value/text.h"
 
 namespace {
@@ -65,7 +66,20 @@ const InSituation newRole(Situation::NewRole, [](Host&) {
     appoint(cityPostProperty(2), {});
 });
 
-const MapRule siege({.map = palace, .event = EID::gcz, .seconds = Seconds::hour});
+// While the role is in the palace, its guild holds it, and the attackers gain points.
+void defend(int round) {
+    using namespace SceneProp;
+    cb_set_scene_prop(gcz_seize_guild, getMyGuildName());
+    for (int row = 0; const Text& attacker : *applied) {
+        cb_set_scene_prop(gcz_score_name_begin + ++row, attacker);
+        cb_set_scene_prop(gcz_score_score_begin + row, 10 * round * row);
+    }
+    msgChange("HandleMessageUpdScenePropsNotify");
+    whileOnMap(3, [round] { defend(round + 1); });
+}
+const MapRule
+    siege({.map = palace, .event = EID::gcz, .seconds = Seconds::hour, .entered = [] { defend(1); }});
+const NpcRule tunnel(24, entryTo({.event = EID::gcz, .npc = 24}));
 
 // The posts
 

@@ -5,6 +5,7 @@
 #include "host/sample/item_list.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "host/sample/victories.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
 #include "logic/money/welfare.h"
@@ -19,22 +20,28 @@ void clear(RoadStage stage, std::int64_t stars) {
     setCounter({stage.event(), 'y'}, std::max(bestStars(stage), stars));
 }
 
-void win(RoadStage stage) {
-    const int stars = stage.stage % 4 ? 3 : 2;
+// On every fourth stage, the first victory leaves a star to be won.
+int starsFor(RoadStage stage) { return stage.stage % 4 || bestStars(stage) ? 3 : 2; }
+
+void beat(RoadStage stage) {
+    const int stars = starsFor(stage);
     clear(stage, stars);
-    giveRewards(rewardsIn(stage.row()["rewards"]["items"]));
-    giveReward({coins, stage.row()["rewards"]["money"].num()});
+    const Value result = stage.row()["rewards"];
+    std::vector<Reward> rewards = rewardsIn(result["items"]);
+    rewards.push_back({coins, result["money"].num()});
+    rewards.push_back({1, result["exp"].num()});
+    win({.event = stage.event(), .map = stage.event()}, rewards);
     msgChange("HandleMessageSceneMonstersCleanNotify");
     notifyFunction(FuncProp::pop_settle_ui, 0, stars);
 }
 
-void fight(RoadStage stage) {
+void march(RoadStage stage) {
     const std::int64_t minions = minionsOfStage(stage);
     for (int kill = 1; kill <= minions; ++kill)
         whileOnMap(kill * killSeconds, [kill] { setSceneProp(SceneProp::kill_monster_cnt, kill); });
-    whileOnMap((minions + 1) * killSeconds, [stage] {
+    fight((minions + 1) * killSeconds, [stage](int) {
         setSceneProp(SceneProp::kill_boss_cnt, stage.row()["allMonsters"]["boss"].length());
-        win(stage);
+        beat(stage);
     });
 }
 
@@ -50,7 +57,7 @@ void enter(const Request& request) {
     payStamina(stage);
     addCounter({stage.event()});
     closeScreen("DominateRoadPanel");
-    Host::current().enterMap(stage.event());
+    enterEvent(stage.event());
 }
 
 struct Stages {
@@ -63,7 +70,7 @@ struct Stages {
                      .event = stage.event(),
                      .seconds = stageSeconds,
                      .screens = {"DominateTipsTwo"},
-                     .entered = [stage] { fight(stage); }});
+                     .entered = [stage] { march(stage); }});
         }
     }
 } const stages;
@@ -91,7 +98,10 @@ const FunctionRule boxes(FuncProp::get_zzzl_gift, [](const Request& request) {
 });
 
 void advance(Host&) {
-    for (int number = 1; number <= 7; ++number) clear(RoadStage::ofNumber(number), number % 4 ? 3 : 2);
+    for (int number = 1; number <= 7; ++number) {
+        const RoadStage stage = RoadStage::ofNumber(number);
+        clear(stage, starsFor(stage));
+    }
 }
 
 void lose(Host& host) {

@@ -1,7 +1,7 @@
 // The offers and gifts of the festivals and of a new server, and the ways to their small pages.
 #include "logic/events/festival_offers.h"
 #include "host/desk/way.h"
-#include "host/sample/maps.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/server.h"
 #include "value/random.h"
 
@@ -76,11 +76,7 @@ const ItemRule opensChest(loginChest, [](const Item& chest, const Request&) {
     giveReward({prize["sid"].num(), std::max<std::int64_t>(prize["cnt"].num(), 1)});
 });
 
-void goToThePigs(const Request&) {
-    constexpr Activity pigs{.event = EID::jzsl, .npc = 2011};
-    admit(pigs);
-    enterActivity(pigs);
-}
+const Rule goToThePigs = entryTo({.event = EID::jzsl, .npc = 2011});
 
 const FunctionRule rules[] = {
     {{teacherday_Buy_WingSale, "OT_WingsPanel"},

@@ -1,8 +1,9 @@
 // Benefits of the sample guild: envelopes, totem, halos, bosses, its quest and the forbidden land.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/guild.h"
-#include "host/sample/maps.h"
+#include "host/sample/victories.h"
 #include "logic/guild/guild_halos.h"
 #include "logic/guild/red_envelopes.h"
 #include "logic/people/team_data.h"
@@ -108,7 +109,7 @@ void openInstance(const Request& request) {
 
 void enterInstance(const Request& request) {
     require(isClaimed(*openInstances, int(request.x)), NotOpened);
-    Host::current().enterMap(static_cast<int>(gdBossInstance[request.x]["mapid"].num()));
+    entryTo({.map = static_cast<int>(gdBossInstance[request.x]["mapid"].num())})(request);
 }
 
 const FunctionRule bosses[] = {{FuncProp::GetGuildBossInstanceInfo, tellInstances},
@@ -126,7 +127,7 @@ MapSetup floorOfLand(int map) {
         setSceneProp(SceneProp::guild_team_person_cnt, g_team_data_size());
         if (map < lastFloor)
             setSceneProp(SceneProp::guild_team_teleport_time, CommonFunc::getWorldTime() + secondsAFloor);
-        whileOnMap(secondsAFloor, [=] {
+        fight(secondsAFloor, [=](int) {
             if (map < lastFloor) return Host::current().enterMap(map + 1);
             cb_set_scene_prop(SceneProp::scene_time_remain, seconds - secondsAFloor);
             setSceneProp(SceneProp::kill_boss_cnt, 1);
@@ -139,7 +140,8 @@ const MapRule floors[] = {floorOfLand(1147), floorOfLand(1148), floorOfLand(1149
 const FunctionRule rewards(FuncProp::guild_team_get_reward, [](const Request&) {
     require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
     const Reward base = rewardOf(gdMaps[lastFloor]["crossreward"][1]);
-    giveReward({base.item, base.count * (100 + gdHHFBRewardAdd[g_team_data_size()].num()) / 100});
+    const std::int64_t percent = 100 + gdHHFBRewardAdd[g_team_data_size()].num();
+    win({.event = EID::hhjd, .map = lastFloor}, std::vector<Reward>{{base.item, base.count * percent / 100}});
     leaveInstance();
 });
 

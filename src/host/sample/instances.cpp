@@ -4,8 +4,10 @@
 #include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "host/sample/victories.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/activity/sky_pass.h"
+#include "logic/money/welfare.h"
 
 namespace {
 
@@ -19,19 +21,24 @@ void useEntry(int event, std::initializer_list<Reward> price) {
 }
 
 // The role kills two small monsters a second, and then the bosses.
-void fight(int event, int second) {
+void clear(int event, int second) {
     constexpr int smallMonsters = 10;
     setSceneProp(SceneProp::scene_time_remain, instanceSeconds - second);
     if (2 * second > smallMonsters) return setSceneProp(SceneProp::kill_boss_cnt, event == 1038 ? 2 : 1);
     setSceneProp(SceneProp::kill_monster_cnt, 2 * second);
-    whileOnMap(1, [=] { fight(event, second + 1); });
+    fight(1, [=](int) { clear(event, second + 1); });
+}
+
+void winMultiplied(std::int64_t times, int event, std::vector<Reward> rewards) {
+    for (Reward& reward : rewards) reward.count *= times;
+    win({.event = event, .map = event}, rewards);
 }
 
 const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& request) {
     require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
     if (request.x > 1) pay(ingots, ingotsOfSweep(request.x));
-    for (const Reward& reward : clearRewards(HeroData::getProp(EntityProp::attr_event_in)))
-        giveReward({reward.item, reward.count * request.x, reward.bound});
+    const int event = static_cast<int>(HeroData::getProp(EntityProp::attr_event_in));
+    winMultiplied(request.x, event, clearRewards(event));
     leaveInstance();
 });
 
@@ -48,7 +55,7 @@ struct MaterialInstance {
                   .seconds = instanceSeconds,
                   .scene = {{SceneProp::wxfb_nature, 1}},
                   .screens = {"cailiaotips"},
-                  .entered = [event] { fight(event, 0); }}) {}
+                  .entered = [event] { clear(event, 0); }}) {}
 
     EntryRule entry;
     MapRule inside;
@@ -63,11 +70,12 @@ const FunctionRule sweeps(FuncProp::OneKeySaoDang, [](const Request& request) {
     useEntry(map["eventid"].num(),
              {{instanceScroll, 1}, {sweepToken, tokensOfSweep}, {ingots, ingotsOfSweep(request.x)}});
     const bool hasVariants = rewards[1][1].isTable();
-    for (int time = 0; time < request.x; ++time)
-        giveRewards(hasVariants ? rewards[1] : rewards, {.bound = "isBind"});
+    winMultiplied(request.x, map["eventid"].num(), rewardsIn(hasVariants ? rewards[1] : rewards));
 });
 
-void mark(FloorBit bit) { claimTier(bit.property, bit.tier); }
+void mark(FloorBit bit) {
+    if (!bit.isSet()) claimTier(bit.property, bit.tier);
+}
 
 const SampleData progress([](Host& host) {
     placeItem({97, sweepToken, 20});
@@ -100,10 +108,22 @@ const FunctionRule floorRewards(FuncProp::TG_getReward, [](const Request& reques
 
 const EntryRule climbs(EID::ctg, [](const Request& request) {
     useOneOf({EID::ctg}, gdEventData[EID::ctg]["datax"].num());
-    Host::current().enterMap(static_cast<int>(request.z));
+    enterActivity({.event = EID::ctg, .map = static_cast<int>(request.z)});
 });
 
-MapSetup floorOn(int map) { return {.map = map, .event = EID::ctg, .seconds = 180}; }
+// A few seconds are enough for the best rating on every floor.
+void rate(int floor, int seconds) {
+    const int best = EntityProp::tg_best_clearance_time_begin + floor;
+    const std::int64_t before = HeroData::getProp(best);
+    mark(ratingBit(floor, topRating));
+    if (!before || seconds < before) setProp(best, seconds);
+}
+
+MapSetup floorOn(int map) {
+    return {.map = map, .event = EID::ctg, .seconds = 180, .won = [map](int seconds) {
+                rate(static_cast<int>(gdMaps[map]["sp_datax"].num()), seconds);
+            }};
+}
 const MapRule floors[] = {floorOn(1221), floorOn(1224), floorOn(1222), floorOn(1223)};
 
 const DrawerRow skyPass{"日常活动", "密境 开/关", way::toggle("TianGuanPanel"), "TianGuanPanel"};

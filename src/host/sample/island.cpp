@@ -3,8 +3,7 @@
 #include "core/common_func.h"
 #include "core/cross_server.h"
 #include "host/desk/drawer.h"
-#include "host/sample/maps.h"
-#include "host/sample/server.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/walking.h"
 #include "logic/enums.h"
 #include "logic/runtime/network.h"
@@ -32,8 +31,9 @@ void welcome() {
 const MapRule
     island({.map = islandMap, .screens = {"CangqiongFishPanel"}, .entered = welcome, .onCrossServer = true});
 
-void land() { Host::current().enterMap(islandMap, landing); }
+void land() { enterActivity({.event = EID::cqsd, .npc = 2048, .map = islandMap}, landing); }
 
+const EntryRule landsAtOnce(EID::cqsd, [](const Request&) { land(); });
 const ServerRule crosses(Network::MsgGetCrossInfoReq, [](const Request&) {
     Host& host = Host::current();
     if (host.role.dead)

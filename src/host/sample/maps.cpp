@@ -61,7 +61,13 @@ MapSetup placeOf(const Activity& activity) {
     return {trialGround, activity.event};
 }
 
-bool hasMonsters(int map) { return gdMaps[map]["monsters"].isTable(); }
+bool hasMonsters(int map) { return gdMaps[map]["monsters"].length() > 0; }
+
+// Money and experience take no room in the bag.
+bool isAmount(const Reward& reward) {
+    constexpr int amounts = 9;
+    return gdItems[reward.item]["cate"] == amounts;
+}
 
 void show(const std::string& name) {
     ScreenPtr screen = hasRoute(name) ? getGameUIShowPanelByName(name) : nullptr;
@@ -147,6 +153,14 @@ EntryRule::EntryRule(std::int64_t event, Rule rule) {
     ServerRule({Network::MsgInstanceFunctionRequest, event}, afterAdmission(std::move(rule)));
 }
 
+Rule entryTo(const Activity& activity, Callback pays) {
+    return [=](const Request&) {
+        admit(activity);
+        if (pays) pays();
+        enterActivity(activity);
+    };
+}
+
 TransferRule::TransferRule(int id, int map, Host::Cell cell) {
     if (!atlas().transfers.emplace(id, Place{map, cell}).second)
         reportSecondRule("transfer " + std::to_string(id));
@@ -174,15 +188,24 @@ void admit(const Activity& activity) {
     constexpr int notFromThisMap = 453, roleIsDead = 130;
     require(!Host::current().role.dead, roleIsDead);
     require(!stay->isInstance, notFromThisMap);
+    const std::vector<Reward> rewards = rewardsOf({activity.event, activity.npc, placeOf(activity).map});
+    if (rewards.empty()) return;
     const Value mission = missionOf(activity);
     require(roleHasBoth(mission["reborn"].num(), mission["lvl"].num()), Error::NotEnoughLevel);
-    if (hasMonsters(placeOf(activity).map)) requireRoom();
+    if (!std::ranges::all_of(rewards, isAmount)) requireRoom();
 }
 
-void enterActivity(const Activity& activity) {
+void enterActivity(const Activity& activity, Host::Cell cell) {
     MapSetup place = placeOf(activity);
-    if (!place.entered && hasMonsters(place.map)) place.entered = [activity] { fightFor(activity); };
-    travel(place);
+    const Activity here{activity.event, activity.npc, place.map};
+    if (!place.entered && hasMonsters(place.map))
+        place.entered = [here, won = place.won] {
+            fight(fightSeconds, [=](int seconds) {
+                if (won) won(seconds);
+                celebrate(here, seconds);
+            });
+        };
+    travel(place, cell);
 }
 
 void whileOnMap(double seconds, Callback then) {

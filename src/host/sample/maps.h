@@ -10,7 +10,9 @@ struct MapSetup {
     std::map<int, std::int64_t> scene = {};  // keys are members of SceneProp
     std::vector<std::string> screens = {};   // screens that the core shows on the main screen there
     std::function<void()> entered = nullptr; // what the server does on arrival; see `whileOnMap`
-    bool onCrossServer = false;              // a journey there or back also changes the server
+    // What a victory over the map's monsters brings besides its rewards, if there is no `entered`.
+    std::function<void(int seconds)> won = nullptr;
+    bool onCrossServer = false; // a journey there or back also changes the server
 };
 struct MapRule {
     MapRule(MapSetup setup);
@@ -27,16 +29,16 @@ inline constexpr int trialGround = 1300; // for the activities that have no map 
 struct Activity {
     int event = 0; // a member of EID
     int npc = 0;
-    int map = 0; // 0: the event's map with the lowest id, else the trial ground
+    int map = 0; // at the entry, 0 is the event's map with the lowest id, else the trial ground
 };
 Value missionOf(const Activity& activity); // its row in gdDailyMission
 
-// Refuses a role that is dead or in an instance, that has not reached the level of the activity's row in
-// gdDailyMission, or that has no room for what monsters drop there. Call it before the role pays.
+// Refuses a role that is dead or in an instance. If there are rewards to win, the role must also have room
+// for them, and the level of the activity's row in gdDailyMission. Call it before the role pays.
 void admit(const Activity& activity);
-// All entries end here, after the role has paid. Where there are monsters but the map's rule doesn't say what
-// happens, the role fights them: see victories.h.
-void enterActivity(const Activity& activity);
+// All entries pass through here, after the role has paid. If there are monsters, and the map's rule doesn't
+// say what happens, the role beats them: see victories.h.
+void enterActivity(const Activity& activity, Host::Cell cell = {});
 inline void enterEvent(int event) { enterActivity({.event = event}); }
 
 void whileOnMap(double seconds, Callback then); // later, unless the role has left the map by then

@@ -3,8 +3,10 @@
 #include "core/seconds.h"
 #include "host/desk/main_control.h"
 #include "host/desk/way.h"
-#include "host/sample/server.h"
+#include "host/sample/entry_rule.h"
 #include "logic/role/rebirth_level.h"
+#include "value/find_row.h"
+#include "value/random.h"
 
 namespace {
 
@@ -21,21 +23,31 @@ const NpcRule regions(113, [](const Request& request) {
 
 constexpr int trainingGround = 1131;
 
-const NpcRule templeGuard(11123, [](const Request&) {
-    require(roleHasReached(0, 50), Error::NotEnoughLevel);
-    Host::current().enterMap(trainingGround);
-});
+const NpcRule templeGuard(11123, entryTo({.npc = 11123, .map = trainingGround},
+                                         [] { require(roleHasReached(0, 50), Error::NotEnoughLevel); }));
 
-// The training grounds share one map.
+// The training grounds share one map, but each rune land has its own.
 const NpcRule grounds(112, [](const Request& request) {
     const Value land = gdfwzdItems[request.y];
+    const Activity ground{.npc = 112, .map = land ? static_cast<int>(land["mapid"].num()) : trainingGround};
+    admit(ground);
     require(roleHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
     const std::vector<Value> toll = land["items"].list();
     for (const Value& item : toll)
         require(CommonFunc::getItemCount(item["type"].num()) >= item["count"].num(), Error::NotEnoughItem);
     for (const Value& item : toll) pay(item["type"].num(), item["count"].num());
-    Host::current().enterMap(trainingGround);
+    enterActivity(ground);
 });
+
+// A victory there brings one of the eight runes that the entry shows.
+MapSetup runeLand(int map) {
+    return {.map = map, .won = [map](int) {
+                constexpr int firstRune = 55000, runesOfRank = 8;
+                const std::int64_t rank = findRow(gdfwzdItems, {{"mapid", map}}).row["runerank"].num();
+                giveReward({firstRune + (rank - 1) * runesOfRank + randomBetween(0, runesOfRank - 1), 1});
+            }};
+}
+const MapRule runeLands[] = {runeLand(1132), runeLand(1133)};
 
 const SampleData timedTask([](Host&) {
     setProp(EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 36 * Seconds::hour);

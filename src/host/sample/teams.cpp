@@ -3,8 +3,8 @@
 #include "host/desk/chat_box.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/players.h"
-#include "host/sample/server.h"
 #include "logic/people/team_data.h"
 #include "logic/role/rebirth_level.h"
 #include "value/text.h"
@@ -152,10 +152,8 @@ const FunctionRule callsGuild(FuncProp::guild_team_invite, [](const Request&) {
     Host::current().later(0.5, [] { admit(guildMates().front()); });
 });
 
-const FunctionRule entersLand(FuncProp::guild_team_enter_scene, [](const Request&) {
-    requireLead();
-    Host::current().enterMap(forbiddenLand);
-});
+const FunctionRule entersLand(FuncProp::guild_team_enter_scene,
+                              entryTo({.event = EID::hhjd, .map = forbiddenLand}, requireLead));
 
 const SampleData lists([](Host&) {
     g_copy_of_team_data_add();

@@ -2,52 +2,46 @@
 
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/sky_pass.h"
+#include "logic/money/welfare.h"
 #include "logic/runtime/event.h"
-#include "logic/runtime/router.h"
 
 #include <algorithm>
 
 namespace {
 
-void finishFight(double begun, const std::function<void(int)>& won) {
-    Host& host = Host::current();
+void finishFight(double begun, const Won& won) {
+    const Host& host = Host::current();
     if (host.role.dead) return whileOnMap(1, [=] { finishFight(begun, won); });
     won(static_cast<int>(host.worldTime - begun));
 }
 
-bool isBoss(const Value& monster) { return gdMonsters[monster["id"].num()]["isBoss"] == 1; }
-
-std::vector<Reward> rewardsFor(const Activity& activity, int map) {
-    std::vector<Reward> rewards = dropsOn(map);
-    const Value mission = map == trialGround ? missionOf(activity) : Value();
-    for (const Value& cell : (mission ? mission["rewards"] : gdMaps[map]["crossreward"]).list())
-        rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
-    return rewards;
-}
-
 } // namespace
 
-void fight(std::function<void(int seconds)> won) {
-    whileOnMap(fightSeconds,
+void fight(double seconds, Won won) {
+    whileOnMap(seconds,
                [begun = Host::current().worldTime, won = std::move(won)] { finishFight(begun, won); });
 }
 
 void win(const Activity&, std::span<const Reward> rewards) { giveRewards(rewards); }
 
-bool hasBoss(int map) { return std::ranges::any_of(gdMaps[map]["monsters"].list(), isBoss); }
-
-std::vector<Reward> dropsOn(int map) {
-    std::vector<Reward> drops;
-    for (const Value& monster : gdMaps[map]["monsters"].list())
-        for (const std::int64_t item : bossDrops(monster["id"].num())) drops.push_back({item, 1});
-    return drops;
+bool isOverBoss(const Activity& activity) {
+    return std::ranges::any_of(gdMaps[activity.map]["monsters"].list(), [](const Value& monster) {
+        return gdMonsters[monster["id"].num()]["isBoss"] == 1;
+    });
 }
 
-void fightFor(const Activity& activity) {
-    fight([activity](int seconds) {
-        win(activity, rewardsFor(activity, Host::current().role.map));
-        showTrialEnd("SuccessPanel", seconds, topRating);
-    });
+std::vector<Reward> rewardsOf(const Activity& activity) {
+    if (const Value announced = missionOf(activity)["rewards"]; announced && activity.map == trialGround)
+        return rewardsIn(announced);
+    std::vector<Reward> rewards = rewardsIn(gdMaps[activity.map]["crossreward"]);
+    for (const Value& monster : gdMaps[activity.map]["monsters"].list())
+        for (const std::int64_t item : bossDrops(monster["id"].num())) rewards.push_back({item, 1});
+    return rewards;
+}
+
+void celebrate(const Activity& activity, int seconds) {
+    win(activity, rewardsOf(activity));
+    showTrialEnd("SuccessPanel", seconds, topRating);
 }
 
 // The core builds these screens while it delivers the event with the time and the rating.

@@ -3,24 +3,25 @@
 #include "host/sample/changes.h"
 #include "host/sample/maps.h"
 
-// How the role wins the activities of the sample world. All by itself, after a few seconds.
+// How the role wins the activities of the sample world: by itself, after a few seconds.
 
 inline constexpr double fightSeconds = 8;
+using Won = std::function<void(int seconds)>; // gets the time that the victory took
 
-// Calls `won` when the role has won on this map, with the seconds that it took. A dead role wins only after
-// it has revived, and one that has left doesn't win at all.
-void fight(std::function<void(int seconds)> won);
+// A dead role wins only after it has revived, and one that leaves the map doesn't win.
+void fight(double seconds, Won won);
 
-// All victories of the sample world end here. They come from timers, so this refuses nothing: whatever is
-// missing has to be found at the entry.
+// All victories of the sample world pass through here. Most of them come from timers, so this can't refuse:
+// check everything at the entry.
 void win(const Activity& activity, std::span<const Reward> rewards);
-bool hasBoss(int map); // whether a victory on that map is one over a boss
+bool isOverBoss(const Activity& activity); // whether that victory is one over a boss
 
-std::vector<Reward> dropsOn(int map); // what the previews of its bosses list
+// The `crossreward` of the activity's map, and what the previews of the bosses there list. The trial ground
+// has its own only for activities without rewards in gdDailyMission.
+std::vector<Reward> rewardsOf(const Activity& activity);
 
-// An activity without a rule of its own: the role fights, gets the rewards that the tables list, and leaves
-// through the screen that announces the victory.
-void fightFor(const Activity& activity);
+// Gives these rewards, and opens the screen that leads the role back.
+void celebrate(const Activity& activity, int seconds);
 
-// Opens "SuccessPanel" or "FailedPanel". rating: 1 to 3.
+// Opens "SuccessPanel" or "FailedPanel". The rating is 1 to 3.
 void showTrialEnd(const char* screen, int seconds, int rating);

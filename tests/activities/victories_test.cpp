@@ -1,0 +1,197 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "core/scene_func.h"
+#include "core/seconds.h"
+#include "host/sample/changes.h"
+#include "host/sample/maps.h"
+#include "logic/activity/boss_lists.h"
+#include "logic/activity/dominate_road.h"
+#include "logic/activity/instances.h"
+#include "logic/activity/sky_pass.h"
+#include "logic/guild/guild_data.h"
+#include "logic/role/hero_data.h"
+#include "play.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr const char* success = "SuccessPanel";
+
+std::string nameOf(std::int64_t item) { return gdItems[item]["name"].text(); }
+
+// Whether the toasts since the last call report each of these items.
+bool hasReceived(Game& game, const std::vector<std::int64_t>& items) {
+    const Texts notes = game.takeNotes();
+    return std::ranges::all_of(items, [&](std::int64_t item) {
+        return std::ranges::any_of(
+            notes, [&](const std::string& note) { return note.find(nameOf(item)) != note.npos; });
+    });
+}
+
+// Taps a button in the dialog of an activity, and waits until the role has won it.
+void winThrough(Game& game, const char* dialog, const char* button) {
+    game.reach(dialog);
+    play(game, dialog, button, 10);
+}
+
+void travelAlone(Game& game, const Message& request) {
+    game.takeNotes();
+    game.host.answers = true;
+    Networks::SendMessage(request);
+    game.wait(0.5);
+}
+
+} // namespace
+
+TEST_CASE("an activity gives what its dialog or the daily list shows, and its victory screen leads back") {
+    struct Case {
+        const char *dialog, *button, *place;
+        std::vector<std::int64_t> rewards;
+    };
+    const Case cases[] = {{"TipsHundunPanel", "Button_go", "试炼之地", {1, coins}},
+                          {"TipsJiqingPanel", "Button_go", "试炼之地", {1, 40005}},
+                          {"TipsShiWangDianPanel", "Button_go", "尸王殿", {50049, 50070, 50091}},
+                          {"YCTTPanel", "Button_Go", "勇闯天梯", {coins, 50147, 50153}},
+                          {"TipsWanMoTaPanel", "Button_ex1", "万魔塔", {102070, 40005}}};
+    for (const Case& it : cases) {
+        CAPTURE(std::string(it.dialog));
+        Game game;
+        winThrough(game, it.dialog, it.button);
+        CHECK(game.text(success, "Label_Name") == it.place);
+        CHECK(game.text(success, "Label_Time") == "00:00:08");
+        CHECK(hasReceived(game, it.rewards));
+        play(game, success, "Button_Quit");
+        CHECK(game.role.map == 2);
+    }
+}
+
+TEST_CASE("a guild's lair is won, with the drops that the guild's window lists") {
+    Game game;
+    travelAlone(game, functionRequest(FuncProp::OpenGuildBossInstance, 1));
+    travelAlone(game, functionRequest(FuncProp::EnterGuildBossInstance, 1));
+    game.wait(9);
+    CHECK(game.text(success, "Label_Name") == "蛮荒兽穴");
+    CHECK(hasReceived(game, {164001, 30003}));
+}
+
+TEST_CASE("every personal boss drops what its preview lists") {
+    for (const Value& boss : bossesOf({personalBosses})) {
+        CAPTURE(boss["bossname"].text());
+        Game game;
+        setProps({{EntityProp::attr_reborn, 2}, {EntityProp::attr_privilege_boss, 7}});
+        setCounter({bossEvent(boss), 'y'}, 0); // it is ready
+        travelAlone(game, instanceRequest(bossEvent(boss)));
+        game.wait(8);
+        CHECK(hasReceived(game, bossDrops(boss["bossid"].num())));
+    }
+}
+
+TEST_CASE("a rune land brings one of the runes that its entry shows") {
+    Game game;
+    setProp(EntityProp::attr_reborn, 4);
+    game.give(40005, 2);
+    game.give(51008, 30);
+    travelAlone(game, Message(Network::MsgClickNPCFunctionScriptRequest).int32(112).int32(12));
+    game.wait(8);
+    int runes = 0;
+    for (int rune = 55008; rune <= 55015; ++rune) runes += CommonFunc::getItemCount(rune);
+    CHECK(runes == 1);
+    CHECK(game.isOpen(success));
+}
+
+TEST_CASE("the last player standing gets the contest's rewards and its title") {
+    Game game;
+    winThrough(game, "TianxiadiyiPanel", "Button_go");
+    CHECK_FALSE(game.isOpen(success));
+    game.wait(335);
+    CHECK(game.text(success, "Label_Name") == "天下第一擂台");
+    CHECK(hasReceived(game, {1, coins, 50261}));
+    CHECK(CommonFunc::getItemCount(195003) == 1);
+}
+
+TEST_CASE(
+    "a second victory earns the third star of a stage, and every victory the experience that it shows") {
+    Game game;
+    setCounter({EID::zzzl}, 3);
+    const RoadStage fourth{1, 4};
+    for (const int stars : {2, 3}) {
+        travelAlone(game, instanceRequest(fourth.event()));
+        game.wait(4);
+        CHECK(bestStars(fourth) == stars);
+        CHECK(hasReceived(game, {1}));
+        SceneFunc::backToNormalMap();
+        game.wait(0.5);
+    }
+}
+
+TEST_CASE("a floor of the sky pass is rated, and keeps the best time") {
+    Game game;
+    setCounter({EID::ctg}, 0);
+    const int floor = 2, best = EntityProp::tg_best_clearance_time_begin + floor;
+    for (const int before : {0, 60, 5}) {
+        setProp(best, before);
+        travelAlone(game, instanceRequest(EID::ctg, floorMap(floor)["id"].num()));
+        game.wait(8);
+        CHECK(bestRating(floor) == topRating);
+        CHECK(HeroData::getProp(best) == (before == 5 ? 5 : 8));
+        play(game, success, "Button_Quit");
+    }
+}
+
+TEST_CASE("a role that has died in an activity wins only after it has revived") {
+    Game game;
+    game.reach("TipsHundunPanel");
+    play(game, "TipsHundunPanel", "Button_go");
+    game.host.die("狼");
+    game.wait(12);
+    CHECK_FALSE(game.isOpen(success));
+    game.host.revive();
+    game.wait(1.1);
+    CHECK(game.isOpen(success));
+}
+
+TEST_CASE("an activity refuses a role that can't take part or has no room for its rewards, before it pays") {
+    constexpr int ticket = 51044;
+    const auto fillBag = [](Game& game) {
+        while (freeBagCell()) game.give(101070);
+    };
+    struct Case {
+        const char *dialog, *button;
+        std::function<void(Game&)> hinder;
+        const char* refusal;
+    };
+    const Case cases[] = {
+        {"TipsJiqingPanel", "Button_go", [](Game&) { setLevel(59); }, "你的等级不够!"},
+        {"TianxiadiyiPanel", "Button_go", [](Game&) { setLevel(59); }, "你的等级不够!"},
+        {"lingxiaotaPanel", "Button_go", fillBag, "您的背包已满！"},
+        {"TipsExtrPrivilegePanel", "Button_YB_0",
+         [](Game& game) {
+             winThrough(game, "TipsExtrPrivilegePanel", "Button_YB_0");
+             play(game, success, "Button_Quit");
+         },
+         "今日次数已达上限"},
+    };
+    for (const Case& it : cases) {
+        CAPTURE(std::string(it.dialog));
+        Game game;
+        game.give(ticket);
+        it.hinder(game);
+        game.reach(it.dialog);
+        const int tickets = CommonFunc::getItemCount(ticket);
+        play(game, it.dialog, it.button);
+        CHECK(game.role.map == 2);
+        CHECK(CommonFunc::getItemCount(ticket) == tickets);
+        CHECK(wasTold(game, it.refusal));
+    }
+}
+
+TEST_CASE("the bosses for nobles can be challenged again on the next day") {
+    Game game;
+    for (const int day : {1, 2}) {
+        CAPTURE(day);
+        winThrough(game, "TipsExtrPrivilegePanel", "Button_YB_0");
+        play(game, success, "Button_Quit");
+        game.host.worldTime += Seconds::day;
+    }
+}
