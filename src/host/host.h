@@ -28,6 +28,7 @@ public:
         int x, y;
     };
     struct Role : Person {
+        std::int64_t exp = 0; // within the level
         int map = 2;
         Cell cell{80, 72};
         bool dead = false;

@@ -165,6 +165,39 @@ TEST_CASE("the first fengmogu claim, led by the guide, shows fixed amounts and h
     CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
 }
 
+TEST_CASE("fengmogu earns the same in a run and with one tap, and more at each star") {
+    std::int64_t last = 0;
+    for (int star = 0; star <= 5; ++star) {
+        CAPTURE(star);
+        Game game;
+        setProps({{attr_jyfb_star, star}, {attr_jyfb_cnt, 0}});
+        game.reach("FengmoguReward");
+        const std::int64_t earned = HeroData::getProp(attr_jyfb_exp);
+        CHECK(game.text("FengmoguReward", "Label_exp") == std::to_string(earned));
+        CHECK(earned > last);
+        last = earned;
+        setProps({{attr_jyfb_exp, 0}, {attr_jyfb_cnt, 0}});
+        game.host.enterMap(MapID::wc);
+        game.reach("FengMoGuPanel");
+        game.tap("FengMoGuPanel", "Button_onekey");
+        serveYes(game);
+        CHECK(HeroData::getProp(attr_jyfb_exp) == earned);
+    }
+}
+
+TEST_CASE("fengmogu's star rises as soon as both the level and the number of runs are reached") {
+    Game game;
+    setLevel(79);
+    setProp(attr_jyfb_cnt, 5);
+    for (const auto& [level, star] : {std::pair{79, "2"}, {80, "3"}}) {
+        setLevel(level);
+        game.reach("FengMoGuPanel");
+        game.wait(0.5);
+        CHECK(game.text("FengMoGuPanel", "Label_32") == star);
+        game.host.closeScreens();
+    }
+}
+
 TEST_CASE("finishing fengmogu with one tap always asks first, and then shows ways to claim or to leave") {
     Game game;
     (*floatPanelBlock)[136] = {};

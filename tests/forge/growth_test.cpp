@@ -1,3 +1,4 @@
+#include "core/game_data.h"
 #include "core/tables.h"
 #include "forge/forge.h"
 #include "host/sample/changes.h"
@@ -150,10 +151,34 @@ TEST_CASE("a refused exchange reports no cost, and can be tried again") {
 
 TEST_CASE("a rebirth costs the experience of the current level first, and then whole levels") {
     Game game;
-    setLevel(10); // with 40000 experience towards the next level
+    setLevel(10, 40000);
     for (const auto& [cost, left] : {std::pair{40000, 10}, {40001, 79}, {2000000000, 0}, {0, 80}}) {
         const Rows rows("gdRoleReborn", format("{ [0] = { req_lvl = 80, req_exp = %d } }", cost));
         CHECK(levelAfterRebirth() == left);
+    }
+}
+
+TEST_CASE(
+    "a rebirth and an exchange are paid with experience, and with levels only if that doesn't suffice") {
+    constexpr std::int64_t rebirth = 5000000, exchange = 5400000; // at level 82
+    const struct {
+        const char* button;
+        std::int64_t exp;
+        int level;
+        std::int64_t left;
+    } cases[] = {{"Button_reborn", rebirth + 7, 82, 7},
+                 {"Button_reborn", rebirth - 1, 81, gdlevelupexp[81].num() - 1},
+                 {"Button_exchangexiuwei", exchange, 82, 0},
+                 {"Button_exchangexiuwei", exchange - 1, 81, gdlevelupexp[81].num() - 1}};
+    for (const auto& is : cases) {
+        CAPTURE(is.exp);
+        Game game;
+        setLevel(82, is.exp);
+        setProp(attr_xiuwei_value, 1000);
+        game.reach(reborn);
+        play(game, reborn, is.button);
+        CHECK(HeroData::getLevel() == is.level);
+        CHECK(GameData::getRoleCurExp().gained == is.left);
     }
 }
 

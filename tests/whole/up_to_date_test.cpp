@@ -29,7 +29,7 @@ const struct {
      "the levels are in the list of the team, which the sample server doesn't update"},
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
     {"DailyCheckInPanel|WelfarePanel", "VIP", "a VIP is signed in when the calendar opens"},
-    {"PvpScorePanel", "strength", "it shows the fighters as they were in the match"},
+    {"PvpScorePanel", anyGrowth, "it shows the fighters as they were in the match"},
     {"PromoteBtnPanel", ".*",
      "it lists what the player could improve when it was opened, and closes on a tap"},
     {"GemstonePanel", "new items", "the core's grid lists gems in the order in which they arrived"},

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/other_players.h"
+#include "core/tables.h"
 #include "host/core/value_at.h"
 #include "host/host.h"
 #include "logic/enums.h"
@@ -53,6 +54,10 @@ int GameData::getOtherGuildGuangHuanlvl(int halo) {
     return person(false).halos[static_cast<std::size_t>(halo)];
 }
 std::optional<int> GameData::getOtherRinglvl() { return person(false).ring; }
+
+GameData::LevelExp GameData::getRoleCurExp() {
+    return {Host::current().role.exp, gdlevelupexp[HeroData::getLevel()].num()};
+}
 
 bool GameData::isRoleDead() { return Host::current().role.dead; }
 bool CommonFunc::isFriend(std::int64_t player) { return Host::current().role.friends.contains(player); }

@@ -1,14 +1,17 @@
 #include "host/sample/changes.h"
 
 #include "core/common_func.h"
+#include "core/game_data.h"
 #include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
 #include "host/sample/mail.h"
+#include "host/sample/strength.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/reward_track.h"
 #include "logic/items/shop_rules.h"
+#include "logic/money/welfare.h"
 #include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
@@ -76,6 +79,30 @@ std::int64_t withTier(std::int64_t flags, std::int64_t tier) {
     return flags | std::int64_t{1} << (tier - 1);
 }
 
+// The level and the experience within it change together.
+void progress(int level, std::int64_t exp, std::int64_t gained = 0, int why = 0) {
+    constexpr int gainedExp = 205;         // an operation, like those in Opcode
+    constexpr Counter highestLevel{10851}; // for the achievements, which a lost level doesn't take back
+    const int before = HeroData::getLevel();
+    Host::Role& role = Host::current().role;
+    role.level = level;
+    role.exp = exp;
+    HeroData::setLevel(level);
+    if (level > valueOf(highestLevel)) setCounter(highestLevel, level);
+    if (level != before) growWithLevel(before, level);
+    msgChange("HandleMessageUpdPlayerLvlExpNotify", gained ? gainedExp : 0, level - before, gained, why);
+    if (level != before) msgChange("HandleMessageUpdPlayerLvlChangeNotify");
+}
+
+// At the top level, the experience only fills up.
+void gainExp(std::int64_t amount, int why) {
+    const int level = levelAfterGaining(amount);
+    std::int64_t exp = GameData::getRoleCurExp().gained + amount;
+    for (int passed = HeroData::getLevel(); passed < level; ++passed) exp -= gdlevelupexp[passed].num();
+    const std::int64_t lost = std::max<std::int64_t>(exp - gdlevelupexp[level].num(), 0);
+    progress(level, exp - lost, amount - lost, why);
+}
+
 template <class Flags> void claimRowIn(const RewardTrack& track, std::int64_t number, Flags flags) {
     const std::vector<RewardRow> rows = track.rows();
     const auto row = std::ranges::find(rows, number, &RewardRow::number);
@@ -118,6 +145,7 @@ void requireRoom() { require(freeBagCell(), Error::Item_Player_BagisFull); }
 
 void giveReward(const Reward& reward, int why) {
     if (!reward.item || reward.count <= 0) return;
+    if (reward.item == experience) return gainExp(reward.count, why);
     const int purse = reward.item == coins && !reward.bound ? attr_nobind_money : purseOf(reward.item);
     if (purse) addProp(purse, reward.count);
     if (purse || gdItems[reward.item]["cate"].num() == tokenCategory)
@@ -153,14 +181,14 @@ void setProps(std::initializer_list<std::pair<int, std::int64_t>> values) {
 
 void addProp(int property, std::int64_t amount) { setProp(property, stored(property) + amount); }
 
-void setLevel(int level) {
-    const int gained = level - HeroData::getLevel();
-    Host::current().role.level = level;
-    HeroData::setLevel(level);
-    constexpr Counter highestLevel{10851}; // for the achievements, which a lost level doesn't take back
-    if (level > valueOf(highestLevel)) setCounter(highestLevel, level);
-    msgChange("HandleMessageUpdPlayerLvlExpNotify", 0, gained);
-    msgChange("HandleMessageUpdPlayerLvlChangeNotify");
+void setLevel(int level, std::int64_t exp) { progress(level, exp); }
+
+void payExp(std::int64_t exp) {
+    int level = HeroData::getLevel();
+    std::int64_t left = GameData::getRoleCurExp().gained - exp;
+    while (left < 0 && level > 1) left += gdlevelupexp[--level].num();
+    require(left >= 0, Refused::NotEnoughExp);
+    progress(level, left);
 }
 
 void setCompanionProp(int property, std::int64_t value) {

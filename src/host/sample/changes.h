@@ -23,7 +23,7 @@ inline constexpr int AtLimit = 51, AlreadyClaimed = 53, AllGone = 55, NothingToC
 }
 
 // Money is named by the item that represents it, like all members of ItemProp that begin with Things_.
-inline constexpr std::int64_t coins = ItemProp::Things_money, ingots = ItemProp::Things_gold,
+inline constexpr std::int64_t experience = 1, coins = ItemProp::Things_money, ingots = ItemProp::Things_gold,
                               coupons = ItemProp::Things_coupon;
 std::int64_t amountHeld(std::int64_t item); // how much of the money or the item the role has
 
@@ -34,7 +34,7 @@ void pay(std::initializer_list<Reward> price);
 void spend(int property, std::int64_t amount, int shortageCode); // for a property that no item represents
 
 void requireRoom();                                 // refuses if the bag is full
-void giveReward(const Reward& reward, int why = 0); // money or an item; why: a member of Opcode
+void giveReward(const Reward& reward, int why = 0); // an item, money or experience; why: a member of Opcode
 void giveRewards(std::span<const Reward> rewards, int why = 0);
 void giveRewards(const Value& cells, const RewardFields& fields = {}); // a list of rewards in a table
 
@@ -42,7 +42,8 @@ void giveRewards(const Value& cells, const RewardFields& fields = {}); // a list
 void setProp(int property, std::int64_t value, int code = 0);
 void setProps(std::initializer_list<std::pair<int, std::int64_t>> values);
 void addProp(int property, std::int64_t amount = 1);
-void setLevel(int level);
+void setLevel(int level, std::int64_t exp = 0); // exp: what the role has gained towards the next level
+void payExp(std::int64_t exp); // costs whole levels only if the experience within the level doesn't suffice
 void setCompanionProp(int property, std::int64_t value);
 void addCompanionProp(int property, std::int64_t amount = 1);
 

@@ -2,13 +2,15 @@
 #include "core/items.h"
 #include "host/sample/companion.h"
 #include "host/sample/server.h"
+#include "host/sample/strength.h"
 #include "logic/items/better_equipment.h"
+#include "logic/role/combat_power.h"
+
+#include <cmath>
 
 namespace {
 
 constexpr int wrongJob = 219;
-
-using Strength = std::map<int, std::int64_t>; // keys are members of Combat
 
 void add(Strength& all, const Item& piece, int sign) {
     for (const Value& attribute : gdItems[piece.sid]["attr"].list()) {
@@ -18,25 +20,22 @@ void add(Strength& all, const Item& piece, int sign) {
     }
 }
 
-// Like the core, reports each attribute that has changed, and then that the report is complete.
-void tellStrength(Host& host, Strength& before) {
-    if (!host.screen("RoleAttributeChangePanel")) openScreen("RoleAttributeChangePanel");
-    for (const auto& [attribute, value] : host.role.combat)
-        if (before[attribute] != value) msgChange("MsgUpdPlayerCombatDataExNotify", 0, attribute, value);
-    msgChange("HandlemessageRefreshItemUINotify", 1);
-}
+std::int64_t combatPowerOf(const Item& piece) { return std::llround(g_get_item_combat_num(piece.sid)); }
 
 // Puts a piece on in place of the worn one, or takes it off.
 void dress(const Item& piece, int position) {
-    Host& host = Host::current();
-    Strength before = host.role.combat;
-    const bool on = position < 0;
-    add(host.role.combat, piece, on ? 1 : -1);
-    if (on) add(host.role.combat, *gdUserItem.at(position), -1);
+    Strength change;
+    const Item& worn = *gdUserItem.at(position < 0 ? position : piece.position);
+    add(change, worn, -1);
+    std::int64_t combatPower = -combatPowerOf(worn);
+    if (position < 0) {
+        add(change, piece, 1);
+        combatPower += combatPowerOf(piece);
+    }
     moveItem(piece, position, Opcode::Op_EquipPutOnOff);
     msgChange("HandleMessageItemUpdSidNotify", Opcode::Op_EquipPutOnOff, piece.iid);
     msgChange("HandleMessageEntityEquipChangeNotify");
-    tellStrength(host, before);
+    changeStrength(change, combatPower);
 }
 
 void wear(const Item& piece, const Request& request) {

@@ -7,6 +7,7 @@
 #include "host/sample/walking.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instance_rewards.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/router.h"
 #include "logic/world/map_rules.h"
 
@@ -15,7 +16,6 @@ namespace {
 using namespace EntityProp;
 
 constexpr int valleyWaves = 5, runSeconds = valleyWaves + 1, defenceMap = 1311;
-constexpr std::int64_t experience = 1, valleyExp = 27000000;
 
 // The sample role has already made its first claim, which shows fixed amounts instead of those of the run.
 const SampleData stars([](Host&) {
@@ -33,19 +33,27 @@ void addSceneProp(int property, std::int64_t amount) {
     setSceneProp(property, cb_get_scene_prop(property).num() + amount);
 }
 
-// The role clears one wave a second, but half of the last wave before the boss gets through.
-void fightWave(int wave) {
-    const Value row = gdJYFBMapInfo[wave][HeroData::getProp(attr_jyfb_star)];
-    const std::int64_t monsters = row["cnt"].num(), exp = row["exp"].num();
-    const std::int64_t lost = wave == valleyWaves - 1 ? monsters / 2 : 0, killed = monsters - lost;
-    const bool isBoss = gdMonsters[row["monsterID"].num()]["isBoss"].num() == 1;
+// Half of the last wave before the boss gets through.
+struct Wave {
+    explicit Wave(int number)
+        : row(gdJYFBMapInfo[number][HeroData::getProp(attr_jyfb_star)]),
+          lost(number == valleyWaves - 1 ? row["cnt"].num() / 2 : 0) {}
 
-    setSceneProp(SceneProp::jyfb_wave_cnt, wave);
-    addSceneProp(isBoss ? SceneProp::kill_boss_cnt : SceneProp::kill_monster_cnt, killed);
-    addSceneProp(SceneProp::tafang_kill_monster_cnt, killed);
-    addSceneProp(SceneProp::tafang_lose_monster_cnt, lost);
-    addSceneProp(SceneProp::tafang_lose_exp, lost * exp);
-    addProp(attr_jyfb_exp, killed * exp);
+    std::int64_t earned() const { return killed * exp; }
+
+    const Value row;
+    const std::int64_t lost, killed = row["cnt"].num() - lost, exp = row["exp"].num();
+};
+
+void fightWave(int number) {
+    const Wave wave(number);
+    const bool isBoss = gdMonsters[wave.row["monsterID"].num()]["isBoss"].num() == 1;
+    setSceneProp(SceneProp::jyfb_wave_cnt, number);
+    addSceneProp(isBoss ? SceneProp::kill_boss_cnt : SceneProp::kill_monster_cnt, wave.killed);
+    addSceneProp(SceneProp::tafang_kill_monster_cnt, wave.killed);
+    addSceneProp(SceneProp::tafang_lose_monster_cnt, wave.lost);
+    addSceneProp(SceneProp::tafang_lose_exp, wave.lost * wave.exp);
+    addProp(attr_jyfb_exp, wave.earned());
 }
 
 void endRun() {
@@ -55,19 +63,31 @@ void endRun() {
 
 // All counters are already in the store.
 const FunctionRule counters(FuncProp::get_eventdata, [](const Request&) {});
+
+// The valley's star rises when the player asks there, so a level that was reached after the last run counts.
+const FunctionRule raisesStar({FuncProp::get_eventdata, EID::jyfb}, [](const Request&) {
+    const Value next = gdJYFBMapStarInfo[HeroData::getProp(attr_jyfb_star) + 1];
+    if (!next || HeroData::getProp(attr_jyfb_cnt) < next["cnt"].num() ||
+        !roleHasBoth(next["needReborn"].num(), next["needLevel"].num()))
+        return;
+    addProp(attr_jyfb_star);
+    setProp(attr_jyfb_cnt, 0);
+});
 const EntryRule entry(EID::jyfb, [](const Request&) {
     useEntry();
     enterEvent(EID::jyfb);
 });
 const MapRule valley({.map = MapID::fyzd, .event = EID::jyfb, .seconds = 600, .entered = [] {
-                          for (int wave = 1; wave <= valleyWaves; ++wave)
+                          for (int wave = 1; wave <= valleyWaves; ++wave) // one a second
                               whileOnMap(wave, [wave] { fightWave(wave); });
                           whileOnMap(runSeconds, endRun);
                       }});
 
 const FunctionRule oneKey({FuncProp::jyfb_op, ValleyRequest::OneKey}, [](const Request&) {
     useEntry();
-    bankRun(valleyExp);
+    std::int64_t exp = 0;
+    for (int wave = 1; wave <= valleyWaves; ++wave) exp += Wave(wave).earned();
+    bankRun(exp);
 });
 
 const FunctionRule claims({FuncProp::jyfb_op, ValleyRequest::Claim}, [](const Request& request) {

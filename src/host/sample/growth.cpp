@@ -55,7 +55,7 @@ const FunctionRule rebirth(FuncProp::role_reborn, [](const Request&) {
     require(bool(rows[roleRebirths() + 1]), lastRebirth);
     require(HeroData::getLevel() >= now["req_lvl"].num(), Error::NotEnoughLevel);
     spend(attr_xiuwei_value, now["req_xiuwei"].num(), tooLittleCultivation);
-    setLevel(static_cast<int>(levelAfterRebirth()));
+    payExp(now["req_exp"].num());
     addProp(attr_reborn);
     setCounter({rebirthAchievement}, roleRebirths());
 });
@@ -67,7 +67,7 @@ const FunctionRule exchangesExp(FuncProp::exchange_xiuwei, [](const Request&) {
     pay(coins, rate["needMoney"].num());
     addCounter({EID::xwdh});
     addProp(attr_xiuwei_value, rate["getPower"].num());
-    setLevel(HeroData::getLevel() - 1);
+    payExp(rate["needExp"].num());
 });
 
 void sellPill(const Request& request) {

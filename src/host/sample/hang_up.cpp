@@ -47,7 +47,7 @@ const FunctionRule offlineExp(FuncProp::GetOfflineExp, [](const Request& request
     const OfflineClaim claim = offlineClaim(request.x);
     require(claim.exp > 0, Error::HasNotOffExp);
     pay(ingots, claim.price);
-    giveReward({1, claim.exp});
+    giveReward({experience, claim.exp});
     setCounter({EID::lxjy}, 0);
 });
 

@@ -60,11 +60,11 @@ const FunctionRule gifts(FuncProp::pd_send_gift, [](const Request& request) {
         pay(ingots, gift["cost_gold"].num());
     addCounter({limit});
     (*gifted)[request.y] += gift["cost_gold"].num();
-    giveReward({1, gift["exp"].num()});
+    giveReward({experience, gift["exp"].num()});
     giveRewards(gift["items"], {.item = "id"});
 });
 
-const FunctionRule worship(FuncProp::pd_mobai, [](const Request&) { giveReward({1, 1000}); });
+const FunctionRule worship(FuncProp::pd_mobai, [](const Request&) { giveReward({experience, 1000}); });
 
 const MainControl button([](Host& host) { addOpener(host, "魅力榜", {480, 96}, "RegalMainPanel"); });
 

@@ -19,7 +19,6 @@
 
 namespace {
 
-constexpr std::int64_t expItem = 1; // the item that represents experience
 constexpr int recyclingBuff = 4505, pillIsland = 4, notFull = 18015;
 
 const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesOnMainScreen("QuickUsePanel"),
@@ -47,7 +46,7 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
                                       takeFrom(*item, item->count, Loss::Recycled);
                               });
                               const std::int64_t gained = recycleYield().of(worth);
-                              giveReward({expItem, gained});
+                              giveReward({experience, gained});
                               giveReward({coins, price});
                               addCounter({EID::hs_jyxz}, gained);
                           });
@@ -65,7 +64,7 @@ void payOut(const Item& item, std::int64_t factor) {
     takeFrom(item, 1);
     if (kind->tip == IconTips::T_InternalDan) return addProp(EntityProp::attr_neigong_exp, amount);
     if (kind->tip == IconTips::T_HeroExpJade) return addCompanionExp(amount);
-    giveReward({expItem, amount});
+    giveReward({experience, amount});
 }
 void claim(const Request& request) { payOut(*bagItem(request.x), request.y); }
 const FunctionRule claims[] = {
@@ -115,10 +114,4 @@ const Way ways[] = {
 void beginItemOffers(Host& host) {
     for (const char* popup : {"BetterEquipItem", "QuickUsePanel"})
         if (!host.screen(popup)) openScreen(popup);
-}
-
-// The sample role is always two fifths through its level.
-GameData::LevelExp GameData::getRoleCurExp() {
-    const std::int64_t ofLevel = std::int64_t{1000} * HeroData::getLevel() * HeroData::getLevel();
-    return {ofLevel * 2 / 5, ofLevel};
 }

@@ -13,8 +13,6 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr std::int64_t experience = 1;
-
 std::int64_t amountIn(const Item& items, const Request& request) {
     return gdItems[items.sid]["datax"].num() * request.z;
 }

@@ -61,8 +61,8 @@ const SampleData carried([](Host&) {
         {26, 41001, 8},
         {27, 41002, 2},
         {28, 41021, 5},
-        {29, 42001},
-        {30, 42002},
+        {29, 42001, 1, {{ItemProp::Item_Rune_Base_Data, 200}}},
+        {30, 42002, 1, {{ItemProp::Item_Rune_Base_Data, 300}}},
         {31, 43001},
         {32, 43002},
         {34, 40005, 18},
@@ -86,7 +86,7 @@ const SampleData stored([](Host&) {
         {first, 101070},         {first + 1, 103070, 1, {{Item_EnhanceLevel, 4}}},
         {first + 2, 41001, 40},  {first + 3, 51032, 99},
         {first + 4, 51032, 12},  {first + 6, 40005, 60},
-        {first + 10, 30003, 20}, {first + 26, 42001},
+        {first + 10, 30003, 20}, {first + 26, 42001, 1, {{ItemProp::Item_Rune_Base_Data, 200}}},
     };
     for (const PlacedItem& item : items) placeItem(item);
 });

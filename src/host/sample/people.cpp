@@ -1,6 +1,7 @@
-// The strength of the sample role, and the other player that it meets on the street.
+// What the sample role has reached, and the other player that it meets on the street.
 #include "host/sample/bag.h"
 #include "host/sample/server.h"
+#include "host/sample/strength.h"
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
@@ -9,43 +10,36 @@
 
 namespace {
 
-std::map<int, std::int64_t> strength(int life, int attack, int defence) {
+// Grown players also have special attributes. These two have just lost some life and magic.
+Strength withSpecialAttributes(Strength all) {
     using namespace Combat;
-    return {{prop_HP, life * 9 / 10},
-            {prop_HPMax, life},
-            {prop_MP, life / 3},
-            {prop_MPMax, life / 2},
-            {prop_NP, 640},
-            {prop_NP_MAX, 800},
-            {prop_PATK_Min, attack / 2},
-            {prop_PATK_Max, attack},
-            {prop_MATK_Min, attack / 3},
-            {prop_MATK_Max, attack * 3 / 4},
-            {prop_TATK_Min, attack / 4},
-            {prop_TATK_Max, attack / 2},
-            {prop_PDEF_Min, defence / 2},
-            {prop_PDEF_Max, defence},
-            {prop_MDEF_Min, defence / 3},
-            {prop_MDEF_Max, defence * 2 / 3},
-            {prop_Holy_Damage_ToMonster, 60},
-            {prop_Hit, 42},
-            {prop_Dodge, 35},
-            {prop_Luck, 3},
-            {prop_Crit, 28},
-            {prop_RCrit, 19},
-            {prop_CritExtraDamage, 150},
-            {prop_crit_reduce, 40}};
+    const std::int64_t life = all[prop_HPMax];
+    const std::pair<int, std::int64_t> special[] = {{prop_HP, life * 9 / 10},
+                                                    {prop_MP, life / 3},
+                                                    {prop_NP, 640},
+                                                    {prop_NP_MAX, 800},
+                                                    {prop_Holy_Damage_ToMonster, 60},
+                                                    {prop_Hit, 42},
+                                                    {prop_Dodge, 35},
+                                                    {prop_Luck, 3},
+                                                    {prop_Crit, 28},
+                                                    {prop_RCrit, 19},
+                                                    {prop_CritExtraDamage, 150},
+                                                    {prop_crit_reduce, 40}};
+    for (const auto& [attribute, value] : special) all[attribute] = value;
+    return all;
 }
 
 const SampleData people([](Host& host) {
     using namespace EntityProp;
-    host.role.combat = strength(9200, 520, 310);
+    host.role.exp = 2560000;
+    host.role.combat = withSpecialAttributes(host.role.combat);
     host.role.stoneGrade = "普通";
     constexpr int own[][2] = {
-        {attr_combat_data_num, 36820},   {attr_wing_model, 3},           {attr_five_wood_lvl, 3},
-        {attr_five_water_lvl, 4},        {attr_five_fire_lvl, 3},        {attr_five_earth_lvl, 5},
-        {attr_five_metal_lvl, 3},        {attr_enhance_lv_weapon, 7},    {attr_enhance_lv_weapon + 1, 5},
-        {attr_enhance_lv_weapon + 2, 6}, {attr_enhance_lv_weapon + 6, 3}};
+        {attr_wing_model, 3},           {attr_five_wood_lvl, 3},         {attr_five_water_lvl, 4},
+        {attr_five_fire_lvl, 3},        {attr_five_earth_lvl, 5},        {attr_five_metal_lvl, 3},
+        {attr_enhance_lv_weapon, 7},    {attr_enhance_lv_weapon + 1, 5}, {attr_enhance_lv_weapon + 2, 6},
+        {attr_enhance_lv_weapon + 6, 3}};
     for (const auto& [property, value] : own) HeroData::setProp(property, value);
     host.viewed = {.id = 100860231,
                    .name = "陆青衫",
@@ -53,7 +47,7 @@ const SampleData people([](Host& host) {
                    .gender = 2,
                    .level = 83,
                    .looks = {-1, 101180, 2 << 16},
-                   .combat = strength(7600, 640, 270),
+                   .combat = withSpecialAttributes(strengthOf(7600, 640, 270)),
                    .numbers = {{attr_combat_data_num, 41260}, {attr_reborn, 1}, {attr_enhance_lv_weapon, 9}},
                    .texts = {{attr_guild_id, "听雨楼"}},
                    .halos = {3, 0, 2, 0, 0},

@@ -40,16 +40,15 @@ const InSituation newRole(Situation::NewRole, [](Host& host) {
     Host::Role& role = host.role;
     role.looks = {};
     role.friends.clear();
-    using namespace Combat;
-    role.combat = {{prop_HP, 160},     {prop_HPMax, 160},  {prop_MP, 40},      {prop_MPMax, 40},
-                   {prop_PATK_Min, 4}, {prop_PATK_Max, 8}, {prop_PDEF_Min, 1}, {prop_PDEF_Max, 3}};
+    role.combat = {};
     HeroData::setPID(role.id);
     HeroData::setJob(role.job);
     HeroData::setGender(role.gender);
-    setProps({{attr_bagslot, 90},
-              {attr_bagslot_unlock_time, gdUnlockBagSlotData[1]["unlocktime"].num()},
-              {attr_physical_power, 100},
-              {attr_combat_data_num, 60}});
+    setProps(
+        {{attr_bagslot, 90},
+         {attr_bagslot_unlock_time, gdUnlockBagSlotData[1]["unlocktime"].num()},
+         {attr_physical_power, 100},
+         {attr_player_first_lib, 1}}); // the figures of a guided first run would differ from the real ones
     setCounter({EID::gfmrqd, 'u'}, 1); // the first day of the sign-in calendar
     setCounter({EID::gfmrdllb1}, 1);   // the first of the seven days of logging in
     setCounter({EID::gfmrdllb1, 'z'}, 1);

@@ -95,7 +95,7 @@ const FunctionRule recovery(FuncProp::resource_back, [](const Request& request) 
 const FunctionRule refining(FuncProp::exp_refine, [](const Request&) {
     require(refinementsLeft() > 0, Refused::NoTimesLeft);
     pay(ingots, nextRefinement()["gold"].num());
-    giveReward({1, nextRefinement()["exp"].num()});
+    giveReward({experience, nextRefinement()["exp"].num()});
     addCounter({EID::pjylz});
 });
 
