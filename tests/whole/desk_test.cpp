@@ -73,7 +73,7 @@ TEST_CASE("the drawer's situations change the role and its server") {
     CHECK(g_user_hero_get_count() == 0);
 }
 
-TEST_CASE("a new role starts with nothing, and never gets stuck in the sample's main quests") {
+TEST_CASE("a new role starts with nothing, and gets to level 80 through the main quests and the valley") {
     Game game;
     game.host.answers = true;
     startAsNewRole(game.host);
@@ -84,16 +84,36 @@ TEST_CASE("a new role starts with nothing, and never gets stuck in the sample's 
     game.wait(5);
     press(game, {"guide_welcome"});
     int handedIn = 0;
-    for (int taps = 0; taps < 20 && getMainLineQuest().entry["state"] != QuestProp::state_Submited; ++taps) {
+    for (int taps = 0; taps < 40 && getMainLineQuest().id != questIntoPrestige; ++taps) {
         CHECK(g_is_need_do_next_quest());
         const bool isAtNpc = game.isOpen("NpcPanel");
         press(game, {isAtNpc ? "Button_Complete" : "quest1"});
         game.wait(1);
         handedIn += isAtNpc;
     }
-    CHECK(handedIn == 5);
+    CHECK(handedIn == 9);
     CHECK(gdGame::getFunctionIsOpen("warsoul")); // the first quest promises this
-    CHECK(textIn(game.host.interface, "own_name") == "初行者  35级");
+    CHECK(textIn(game.host.interface, "own_name") == "初行者  78级");
+
+    game.tapOutside(); // the last quest has opened the forge, which the guide shows now
+    game.wait(2);
+    press(game, {"guide_skip"});
+    // The next quest waits for level 80.
+    for (int run = 0; run < 2; ++run) {
+        press(game, {"quest11"});
+        game.wait(1);
+        press(game, {"Button_Go"});
+        game.wait(7);
+        press(game, {"Button_15"});
+        game.wait(1);
+        press(game, {"Button_Submit1"});
+        game.wait(5);
+    }
+    CHECK(HeroData::getLevel() >= 80);
+    CHECK(getMainLineQuest().entry["state"] == QuestProp::state_Available);
+    press(game, {"quest1"});
+    game.wait(1);
+    CHECK(getMainLineQuest().entry["state"] == QuestProp::state_NotFinished);
 }
 
 TEST_CASE("a new role finds its first rewards, and leaves neither a guild nor a post in the city behind") {

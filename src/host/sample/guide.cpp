@@ -130,8 +130,7 @@ void startAsNewRole(Host& host) {
     host.role.name = "初行者";
     host.role.closed.insert("warsoul");
     way::in(Situation::NewRole)(host);
-    for (const int line : {QuestProp::line_Branch, QuestProp::line_Chumo})
-        setQuest(line, {0, QuestProp::state_Submited}, 0);
+    setQuest(QuestProp::line_Branch, {0, QuestProp::state_Submited}, 0);
     setQuest(QuestProp::line_Main, {firstQuest, QuestProp::state_Finished});
     openScreen("GameStoryCover");
 }

@@ -23,7 +23,8 @@ void setStars(std::int64_t quest, int stars) {
     gdvorlen::set_sub_data("task_exdata", "task_exdata", quest, "star_num", stars);
 }
 
-constexpr QuestState firstMerit{2001, state_Available, 0, 2}, usualMerit{2003, state_Available, 0, 3};
+constexpr QuestState firstMerit{2001, state_Available, 0, 2}, usualMerit{2003, state_Available, 0, 3},
+    firstDemons{4002, state_Available, 0, 305};
 
 bool isGrownFor(std::int64_t quest) { return meetsLevel(static_cast<int>(gdQuests[quest]["req_lvl"].num())); }
 
@@ -37,7 +38,10 @@ const SampleData quests([](Host&) {
     setStars(usualMerit.id, 3);
 });
 
-const InSituation newRole(Situation::NewRole, [](Host&) { setQuest(line_Gongxun, firstMerit, 0); });
+const InSituation newRole(Situation::NewRole, [](Host&) {
+    setQuest(line_Gongxun, firstMerit, 0);
+    setQuest(line_Chumo, firstDemons, 0);
+});
 
 QuestState questOn(std::int64_t line) {
     const auto [id, entry] = getFirstQuest(line);
@@ -89,14 +93,22 @@ void raiseTitle() {
     setProp(attr_prestige_level, level);
 }
 
-// Starts the next quest of the main line. The server raises the role to the level that the quest requires.
+// Starts a quest of the main line, or lets it wait until the role has the level for it.
 void beginMainQuest(std::int64_t quest) {
     const Value row = gdQuests[quest];
     if (!row) return;
     const bool isVisit = !row["type"] && quest != questIntoPrestige; // finished by visiting the NPC
-    setQuest(line_Main, {quest, isVisit ? state_Finished : state_NotFinished}, 0);
-    const int level = static_cast<int>(row["req_lvl"].num());
-    if (HeroData::getLevel() < level) setLevel(level);
+    setQuest(line_Main,
+             {quest, !isGrownFor(quest) ? state_Available
+                     : isVisit          ? state_Finished
+                                        : state_NotFinished},
+             0);
+}
+
+// A main quest that has waited for the role's level starts with a visit to its NPC.
+void clickNpc(const Request& request) {
+    const QuestState main = questOn(line_Main);
+    if (main.state == state_Available && gdQuests[main.id]["npc_src"] == request.x) beginMainQuest(main.id);
 }
 
 void openFunctions(std::int64_t quest) {
@@ -168,7 +180,7 @@ void openBox(const Request&) {
     giveReward({coins, 20000, true});
 }
 
-const ServerRule clicks{Network::MsgClickNPCRequest, "HandleMessageClickNPCResponse", [](const Request&) {}},
+const ServerRule clicks{Network::MsgClickNPCRequest, "HandleMessageClickNPCResponse", clickNpc},
     accepts{Network::MsgQuestAcceptRequest, "HandleMessageQuestAcceptResponse", accept},
     handsIn{Network::MsgQuestSubmitRequest, "HandleMessageQuestSubmitResponse", handIn},
     finishes{Network::MsgQuestQuickFinishRequest, "HandleMessageQuestQuickFinishResponse", finishQuickly},
