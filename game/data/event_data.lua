@@ -102,13 +102,13 @@ gdEventAbbr = {
 -- The daily list of the activity hall. A count of 999 has no limit.
 gdDailyMission = {
 	{ evtid = 12001, title = "天下第一", time = "20:00-20:30", startTime = 72000, stopTime = 73800, count = 999, lvl = 60, npcid = 2009, rewards = { { sid = 1, cnt = 500000 }, { sid = 3, cnt = 200 } }, desc = "最后留在擂台上的人获得[g天下第一]的称号。" },
-	{ evtid = 115, title = "激情乱斗", time = "21:00-22:30", startTime = 75600, stopTime = 81000, count = 1, lvl = 60, npcid = 2004, rewards = { { sid = 1, cnt = 200000 }, { sid = 40005, cnt = 5 } }, desc = "击败其他玩家获得积分，按[g排名]发放奖励。" },
+	{ evtid = 115, title = "激情乱斗", time = "21:00-22:30", startTime = 75600, stopTime = 81000, count = 999, lvl = 60, npcid = 2004, rewards = { { sid = 1, cnt = 200000 }, { sid = 40005, cnt = 5 } }, desc = "击败其他玩家获得积分，按[g排名]发放奖励。" },
 	{ evtid = 113, title = "押镖", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 50, npcid = 12113, rewards = { { sid = 1, cnt = 150000 }, { sid = 2, cnt = 50000 } }, desc = "把镖车平安送到，小心[r劫镖]。" },
 	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 11128, rewards = { { sid = 1, cnt = 1500000 }, { sid = 30003, cnt = 2 }, { sid = 50212, cnt = 1 }, { sid = 50125, cnt = 1 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
 	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40077, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
 	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 103070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },
 	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 4, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 80000 }, { sid = 40005, cnt = 1 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
-	{ evtid = 116, title = "行会活动", time = "19:00-19:30", startTime = 68400, stopTime = 70200, count = 1, reborn = 1, lvl = 70, panel = "GuildPanel", rewards = { { sid = 40057, cnt = 1 }, { sid = 40081, cnt = 1 } }, desc = "每周三、周六与行会成员并肩作战。" },
+	{ evtid = 116, title = "行会活动", time = "19:00-19:30", startTime = 68400, stopTime = 70200, count = 999, reborn = 1, lvl = 70, panel = "GuildPanel", rewards = { { sid = 40057, cnt = 1 }, { sid = 40081, cnt = 1 } }, desc = "每周三、周六与行会成员并肩作战。" },
 }
 -- Active points: what gives them, the day's chests, and those of all days together.
 gdEventTotalActivity = { 20001, 20009, 20007, 20004, 20005, 20011, 20012, 20016, 20017 }

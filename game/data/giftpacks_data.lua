@@ -5,6 +5,7 @@ gdGiftPacks = {
 	[361] = { items = { { type = 0, iid = 40005, count = 5, isBind = 1 }, { type = 0, iid = 51034, count = 15, isBind = 0 } } },
 	[362] = { items = { { type = 0, iid = 2, count = 50000, isBind = 0 }, { type = 0, iid = 51008, count = 5, isBind = 1 } } },
 	[363] = { items = { { z = 101080, f = 101180, d = 120001, count = 1, isBind = 1 }, { type = 0, iid = 40005, count = 10, isBind = 1 } } },
+	[364] = { items = { { type = 0, iid = 4, count = 88, isBind = 1 } } },
 	[302] = { items = { { type = 0, iid = 30003, count = 2, isBind = 1 }, { type = 0, iid = 40005, count = 10, isBind = 1 }, { type = 0, iid = 51009, count = 1, isBind = 1 } } },
 	[303] = { items = { { type = 0, iid = 30003, count = 5, isBind = 1 }, { type = 0, iid = 40005, count = 20, isBind = 1 }, { type = 0, iid = 51008, count = 5, isBind = 1 }, { type = 0, iid = 51009, count = 2, isBind = 1 } } },
 	[304] = { items = { { type = 0, iid = 30042, count = 5, isBind = 1 }, { type = 0, iid = 40005, count = 50, isBind = 1 }, { type = 0, iid = 51008, count = 15, isBind = 1 }, { type = 0, iid = 51031, count = 10, isBind = 1 }, { type = 0, iid = 50127, count = 2, isBind = 1 } } },

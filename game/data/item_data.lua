@@ -153,6 +153,7 @@ gdItems = {
 	[50586] = { name = "双旦同庆", icon = "50586.png", cate = 3, item_color = 4, desc = "节日专属称号。" },
 	[50587] = { name = "节日宝箱", icon = "50587.png", cate = 3, item_color = 3, max_stack = 99, desc = "需要宝箱钥匙才能开启。" },
 	[50588] = { name = "宝箱钥匙", icon = "50588.png", cate = 3, item_color = 2, max_stack = 99, desc = "用于开启节日宝箱。" },
+	[50589] = { name = "新春红包", icon = "50589.png", cate = 3, item_color = 5, max_stack = 99, gift = 364, desc = "打开后获得礼券。" },
 	[30144] = { name = "烟花·满堂彩", icon = "30144.png", cate = 3, item_color = 2, canuse = 1, desc = "燃放后满天流彩。" },
 	[30501] = { name = "技能书：燃焰剑法", icon = "30501.png", cate = 3, script = "skillBook", class = 1, skillid = 141, datax = 141, datay = 143, req_level = 35, item_color = 2, desc = "学会或提升燃焰剑法。" },
 

@@ -51,7 +51,7 @@ TEST_CASE("each tab of the boss window lists its own bosses") {
         {"Button_Lingxiao", {"青龙星君"}},
         {"Button_weizhiandian", {"暗殿之主"}},
         {"Button_lingxiaota", {"凌霄天将"}},
-        {"Button_Refresh", {"碎岩巨人", "影洞女王", "焰心魔龙", "青龙星君"}}};
+        {"Button_Refresh", {"碎岩巨人", "影洞女王", "焰心魔龙", "青龙星君", "暗殿之主", "凌霄天将"}}};
     for (const auto& [button, names] : kinds) {
         game.tap("BossPanel", button);
         CHECK(bossNames(game) == names);
@@ -74,11 +74,11 @@ TEST_CASE("the list of living bosses follows their deaths and keeps the chosen o
     game.tap(*game.widget<ListView>(pane, "ListView_Button").items()[1]); // 影洞女王
     REQUIRE(game.text(pane, "Label_Map1") == "幽影洞二层");
     kill(game, {302, 303, 304});
-    CHECK(bossNames(game) == Texts{"影洞女王", "焰心魔龙", "青龙星君"});
+    CHECK(bossNames(game) == Texts{"影洞女王", "焰心魔龙", "青龙星君", "暗殿之主", "凌霄天将"});
     CHECK(game.text(pane, "Label_Map1") == "幽影洞二层");
     kill(game, {306});
     CHECK(game.text(pane, "Label_Map1") == "焰心谷");
-    kill(game, {301, 308});
+    kill(game, {301, 308, 309, 310});
     CHECK_FALSE(game.isShown(pane, "Panel_Details"));
 }
 

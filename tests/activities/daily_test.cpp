@@ -44,7 +44,7 @@ TEST_CASE("the activity hall lists open activities first, shows the tapped one a
     CHECK(columnOf(rows, "Label_Cnt")[0] == "1/3");
     CHECK(columnOf(rows, "Label_Cnt")[3] == "0/4"); // the guide's quest doesn't count
     CHECK(columnOf(rows, "Label_count")[0] == "150万");
-    CHECK_FALSE(rows[1]->seek("Label_Cnt")->isShown());
+    for (const int unlimited : {1, 4, 6}) CHECK_FALSE(rows[unlimited]->seek("Label_Cnt")->isShown());
     CHECK_FALSE(rows[4]->seek("Button_Get")->isShown());
 
     game.tap(*rows[4]->seek("Button_Image"));

@@ -183,6 +183,12 @@ TEST_CASE("the New Year window marks claimed rewards, and a tab loses its red po
     CHECK(tabsOf(game, newYear).starts_with("[在线奖励]!"));
     claim(online, 3);
     CHECK(online.rows("AtlasLabel_18") == "1 Ig_Over\n1.5 Ig_Over\n2 Ig_Over\n5 Ig_NoOver\n10 Ig_NoOver\n");
+    setProp(attr_HappyNewYear_onLineTime, 299);
+    game.host.step(60);
+    game.wait(0.5);
+    CHECK(online.text("timecunt") == "5小时0分");
+    CHECK(online.rows("AtlasLabel_18") == "1 Ig_Over\n1.5 Ig_Over\n2 Ig_Over\n5 Button_get\n10 Ig_NoOver\n");
+    claim(online, 4);
 
     tapTabAt(game, newYear, 2);
     Page doubled(game, "OY_DoubleCharge");

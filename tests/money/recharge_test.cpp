@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/device_store.h"
+#include "core/payment.h"
 #include "host/sample/server.h"
 #include "logic/money/offers.h"
 
@@ -404,4 +405,37 @@ TEST_CASE("at midnight an expired privilege must be bought again, and a running 
     CHECK(game.gold() == before - 300);
     setCounter({EID::mrpgift}, 0);
     CHECK(dynamic_cast<Button&>(game.part(nobles, "Panel_Privilege2", "Button_Claim")).isTouchable());
+}
+
+TEST_CASE("a recharge counts on every page that promises it") {
+    struct Page {
+        const char *screen, *widget, *before, *after;
+    };
+    const Page pages[] = {
+        {"OS_xinyunzhuanpanPanel", "AtlasLabel_28", "680", "6680"},
+        {"OS_TiantianDafuwengPanel", "Label_13", "2次", "33次"},
+        {"OD_rechargesign_main", "AtlasLabel_day", "3", "4"},
+        {"OS_KFRechargeRankPanel", "AtlasLabel_19", "680", "6680"},
+        {"OY_ChargeRank", "AtlasLabel_19", "680", "6680"},
+        {"OH_RechargeRankPanel", "AtlasLabel_19", "0", "6000"},
+    };
+    for (const Page& page : pages) {
+        CAPTURE(std::string(page.screen));
+        Customer game;
+        game.reach(page.screen);
+        CHECK(game.text(page.screen, page.widget) == page.before);
+        game.host.answers = true;
+        CommonFunc::recharge(6);
+        game.wait(0.5);
+        CHECK(game.text(page.screen, page.widget) == page.after);
+        CHECK(CommonFunc::getItemCount(50589) == 1); // the red packet of the new year
+    }
+}
+
+TEST_CASE("spent ingots count in the rankings") {
+    Customer game;
+    game.reach("OY_XiaoFeiRank");
+    pay(ingots, 100);
+    game.wait(0.1);
+    CHECK(game.text("OY_XiaoFeiRank", "AtlasLabel_19") == "250");
 }

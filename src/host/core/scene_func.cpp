@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "host/sample/maps.h"
 #include "host/sample/quests.h"
+#include "host/sample/victories.h"
 #include "host/sample/walking.h"
 #include "logic/world/scene_props.h"
 #include "value/find_row.h"
@@ -28,7 +29,11 @@ void SceneFunc::teleportToNpc(std::int64_t npc) {
     ask(format("teleportToNpc %d", npc), [npc] { Host::current().goToNpc(static_cast<int>(npc)); });
 }
 void SceneFunc::teleportToMap(std::int64_t id) {
-    ask(format("teleportToMap %d", id), [id] { transfer(static_cast<int>(id)); });
+    const bool huntsBosses = Host::current().screen("BossPanel");
+    ask(format("teleportToMap %d", id), [=] {
+        transfer(static_cast<int>(id));
+        if (huntsBosses) hunt();
+    });
 }
 void SceneFunc::teleportToMap(std::int64_t map, int x, int y) {
     ask(format("teleportToMap %d %d %d", map, x, y), [=] {

@@ -13,6 +13,8 @@ using namespace CommonFunc;
 
 namespace {
 
+using EntityProp::attr_qrmb_friend_data; // a goal of the first days
+
 constexpr int nobodyOfThatName = 1202, alreadyBlacklisted = 1233;
 
 Run<std::set<std::int64_t>> blacklisted;
@@ -54,6 +56,8 @@ void putOn(int list, std::int64_t pid, const std::string& name) {
     if (!idsOn(list).insert(id).second)
         return uiNotify("", "", befriends ? Error::SOCIAL_ALREADY_FRIEND : alreadyBlacklisted);
     idsOn(befriends ? Blacklist : FriendList).erase(id);
+    const auto friends = static_cast<std::int64_t>(Host::current().role.friends.size());
+    if (friends > HeroData::getProp(attr_qrmb_friend_data)) setProp(attr_qrmb_friend_data, friends);
     g_client_errorcode_notify_with_str(befriends ? "已添加好友" : "已加入黑名单");
     fetchLists();
 }

@@ -49,14 +49,6 @@ const FunctionRule leaps(FuncProp::yctt_fast_finish, [](const Request&) {
     win(ladder, rewardsOf(ladder));
 });
 
-// Reports a boss as alive, or as dead for `wait` seconds.
-void setBoss(int event, std::int64_t wait) {
-    gdvorlen::set_sub_data("activity", "world_boss_list_ex", event, "world_boss_state", wait ? 0 : 1);
-    gdvorlen::set_sub_data("activity", "world_boss_list_ex", event, "world_boss_Time",
-                           CommonFunc::getWorldTime() + wait);
-    msgChange("HandleMessageSyncWorldBossNotifyEx");
-}
-
 Activity palaceOn(int map) { return {.npc = 11121, .map = map}; }
 
 MapSetup palaceTier(int map) {

@@ -6,6 +6,7 @@
 #include "core/tables.h"
 #include "host/host.h"
 #include "host/sample/mail.h"
+#include "host/sample/progress.h"
 #include "host/sample/strength.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/event_counter.h"
@@ -133,7 +134,11 @@ void pay(std::initializer_list<Reward> price) {
         if (part.count > 0) sums[part.item] += part.count;
     for (const auto& [item, count] : sums) require(amountHeld(item) >= count, shortOf(item));
     for (const auto& [item, count] : sums) take(item, count);
-    if (sums.contains(ingots)) addProp(attr_gold_used, sums[ingots]);
+    if (!sums.contains(ingots)) return;
+    for (const int total : {attr_gold_used, attr_world_consume_gold_cnt, attr_world_thanksgiving_gold_cnt,
+                            attr_world_doubleeleven_consume_gold, attr_world_doubledenierext_gold_consumecnt,
+                            attr_world_happynewyear_consume_gold})
+        addProp(total, sums[ingots]);
 }
 
 void spend(int property, std::int64_t amount, int shortageCode) {
@@ -148,6 +153,7 @@ void giveReward(const Reward& reward, int why) {
     if (reward.item == experience) return gainExp(reward.count, why);
     const int purse = reward.item == coins && !reward.bound ? attr_nobind_money : purseOf(reward.item);
     if (purse) addProp(purse, reward.count);
+    if (reward.item == coins) countCoins(reward.count);
     if (purse || gdItems[reward.item]["cate"].num() == tokenCategory)
         return toastAmount(reward.item, reward.count, why);
     if (giveItem(reward.item, static_cast<int>(reward.count), reward.bound, why)) return;
@@ -248,6 +254,8 @@ void setWorldText(int property, const std::string& text) {
 }
 
 void setSceneProp(int property, std::int64_t value) {
+    if (property == SceneProp::kill_monster_cnt)
+        countKills(Prey::Monster, value - cb_get_scene_prop(property).num());
     cb_set_scene_prop(property, value);
     msgChange("HandleMessageUpdScenePropsNotify", Error::Success);
 }

@@ -2,31 +2,40 @@
 // notifications of single activities.
 #include "host/sample/daily_activities.h"
 
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/activity/active_points.h"
 #include "logic/notices/func_dialogs.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
 
 namespace {
 
 constexpr Counter points{EID::gfmrhyd}, dailyClaims{EID::gfmrhyd, 'y'};
 constexpr Counter totalPoints{EID::ljhyd}, totalClaims{EID::ljhyd, 'y'};
+constexpr Counter counterOf(Task task, char number = 'x') { return {static_cast<int>(task), number}; }
+Value rowOf(Task task) { return gdEventData[static_cast<int>(task)]; }
 
 const SampleData today([](Host&) {
     for (const char* running : {"event_state_1037", "event_state_1191", "event_state_10100"})
         gdvorlen::set_data("activity", running, 1);
-    constexpr int materials = 20007, donation = 20016;
-    setCounter({dailyLogin}, 1);
-    setCounter({dailyLogin, 'y'}, 1);
-    setCounter({materials}, 1);
-    setCounter({donation}, 1200);
+    setCounter(counterOf(Task::Login), 1);
+    setCounter(counterOf(Task::Login, 'y'), 1);
+    setCounter(counterOf(Task::Materials), 1);
+    setCounter(counterOf(Task::Donation), 1200);
     setCounter({EID::jyfb}, 1);
     setCounter(points, 45);
     setCounter(dailyClaims, 1);
     setCounter(totalPoints, 620);
 });
+
+const SampleData onlineTime([](Host& host) {
+    host.later(30 * Seconds::minute, [] { countTask(Task::Online); });
+});
+
+bool isDone(Task task) { return eventCounter(static_cast<int>(task)).y == 1; }
 
 void open(const PointChest& chest, std::int64_t number, Counter claims) {
     require(!chest.rewards.empty() && eventCounter(claims.event).x >= chest.needed, Refused::NothingToClaim);
@@ -40,9 +49,9 @@ void openTotalChest(const Request& request) {
     open(chests[request.x - 1], request.x, totalClaims);
 }
 
-void finishTask(int task) {
-    const Value row = gdEventData[task];
-    require(row["active"] && eventCounter(task).y != 1, Refused::NoTimesLeft);
+void finishTask(Task task) {
+    const Value row = rowOf(task);
+    require(row["active"] && !isDone(task), Refused::NoTimesLeft);
     pay(ingots, row["price"].num());
     completeTask(task);
 }
@@ -52,7 +61,7 @@ const FunctionRule chest(FuncProp::dailyReward, [](const Request& request) {
 });
 
 const FunctionRule board(pointsBoardFunction, [](const Request& request) {
-    if (request.y == BoardRequest::FinishTask) finishTask(static_cast<int>(request.x));
+    if (request.y == BoardRequest::FinishTask) finishTask(static_cast<Task>(request.x));
     if (request.y == BoardRequest::DailyChest)
         open(pointChest(gdEventDailyReward[request.x]), request.x, dailyClaims);
     if (request.y == BoardRequest::TotalChest) openTotalChest(request);
@@ -93,10 +102,18 @@ const Way ways[] = {
 
 } // namespace
 
-void completeTask(int task) {
-    const Value row = gdEventData[task];
-    setCounter({task}, row["times"].num());
-    setCounter({task, 'y'}, 1);
+void completeTask(Task task) {
+    const Value row = rowOf(task);
+    setCounter(counterOf(task), row["times"].num());
+    setCounter(counterOf(task, 'y'), 1);
     addCounter(points, row["active"].num());
     addCounter(totalPoints, row["active"].num());
+}
+
+void countTask(Task task, std::int64_t times) {
+    const bool isForReborn = task >= Task::GuildActivity && task <= Task::CartRobbery;
+    if (isDone(task) || (isForReborn && roleRebirths() == 0)) return;
+    if (eventCounter(static_cast<int>(task)).x + times >= rowOf(task)["times"].num())
+        return completeTask(task);
+    addCounter(counterOf(task), times);
 }

@@ -1,9 +1,12 @@
 // The dice board game. The sample server throws the numbers in a fixed order.
+#include "host/core/payment.h"
 #include "host/sample/item_list.h"
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/welfare_marks.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -11,6 +14,23 @@ using namespace EntityProp;
 using namespace FuncProp;
 
 Run<std::vector<Reward>> landedOn;
+
+// The last price in the list repeats.
+std::int64_t rechargeForThrow(std::int64_t number) {
+    const auto prices = static_cast<std::int64_t>(gdRichManRecharge.value().length());
+    return gdRichManRecharge[std::min(number, prices)].num();
+}
+
+const OnPayment bonusThrows([](std::int64_t amount) {
+    addCounter({EID::richcz}, amount * ingotsForOne);
+    std::int64_t left = eventCounter(EID::richcz).x, throws = 0;
+    for (std::int64_t price = rechargeForThrow(1); price > 0 && price <= left;
+         price = rechargeForThrow(throws + 1)) {
+        left -= price;
+        ++throws;
+    }
+    setCounter({EID::richcz, 'y'}, throws);
+});
 
 void throwOnce() {
     const bool isFree = eventCounter(EID::richtz).x < gdEventData[EID::richtz]["datax"].num();

@@ -62,6 +62,7 @@ void reward(Outcome outcome, int quality, std::int64_t percent) {
 void handIn() {
     const int quality = cartQuality(), percent = cart->isRobbed && !cart->isInsured ? 70 : 100;
     end();
+    addProp(attr_qrmb_yabiao_data);
     reward(Delivered, quality, isEscortDoubled() ? 2 * percent : percent);
 }
 

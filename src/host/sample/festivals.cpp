@@ -1,5 +1,7 @@
 // All festivals run at once, on their third day. Sets the sample role's progress and handles its claims.
+#include "core/common_func.h"
 #include "core/seconds.h"
+#include "host/core/payment.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"
@@ -46,6 +48,25 @@ Rule doubledGold(const RewardTrack& rewards) {
         giveReward({ingots, tier->data["getGold"].num()});
     };
 }
+
+bool isRunning(int window) { return isWithin(window, CommonFunc::getWorldTime()); }
+
+// The minutes online unlock one tier after another.
+void countMinute() {
+    Host::current().later(Seconds::minute, countMinute);
+    if (!isRunning(prop_world_happynewyear_online)) return;
+    const std::int64_t minutes = HeroData::getProp(attr_HappyNewYear_onLineTime) + 1;
+    std::int64_t unlocked = 0;
+    for (const RewardRow& tier : springOnlineRewards.rows())
+        if (tier.data["requirement"].num() <= minutes) unlocked |= std::int64_t{1} << (tier.number - 1);
+    setProps({{attr_HappyNewYear_onLineReward_status, unlocked}, {attr_HappyNewYear_onLineTime, minutes}});
+}
+const SampleData online([](Host& host) { host.later(Seconds::minute, countMinute); });
+
+const OnPayment redPackets([](std::int64_t) {
+    constexpr std::int64_t redPacket = 50589;
+    if (isRunning(prop_world_happynewyear_redpackage)) giveReward({redPacket, 1, true});
+});
 
 constexpr Counter daysClaimed{EID::nationdaylxcz, 'z'};
 

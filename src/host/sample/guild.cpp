@@ -6,6 +6,7 @@
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/sample/daily_activities.h"
 #include "host/sample/players.h"
 #include "logic/guild/guild_halos.h"
 #include "logic/notices/client_error.h"
@@ -111,6 +112,7 @@ void lead(const Guild& guild, Number contribution) {
     setProps(
         {{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
     publish();
+    setProp(attr_qrmb_guild_data, 1); // a goal of the first days
 }
 
 const SampleData sample([](Host&) {
@@ -265,6 +267,7 @@ void donate(const Request& request) {
     recordInGuild(isCoins ? "donate_money" : "donate_item",
                   format(isCoins ? "%d %s" : "3 %d %s", request.y, ownRole().name));
     addContribution(worth);
+    countTask(Task::Donation, worth);
 
     const Number funds = getGuildProp(GuildProp::guild_money) + worth;
     const Number cost = gdGuilddata[guild.level + 1]["upgrade"].num();

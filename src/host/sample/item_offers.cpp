@@ -6,6 +6,7 @@
 #include "host/core/bag_grid.h"
 #include "host/desk/drawer.h"
 #include "host/sample/companion.h"
+#include "host/sample/daily_activities.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
@@ -49,6 +50,7 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
                               giveReward({experience, gained});
                               giveReward({coins, price});
                               addCounter({EID::hs_jyxz}, gained);
+                              countTask(Task::Recycling, request.x);
                           });
 
 void payOut(const Item& item, std::int64_t factor) {

@@ -5,6 +5,7 @@
 #include "core/task_func.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/sample/progress.h"
 #include "host/sample/server.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
@@ -50,8 +51,11 @@ QuestState questOn(std::int64_t line) {
 
 void reachGoal(int line) {
     const QuestState quest = questOn(line);
-    setQuest(line, {quest.id, state_Finished, gdQuests[quest.id]["target_datay"].num(), quest.reward},
-             Opcode::Op_Quest_Finish);
+    const Value row = gdQuests[quest.id];
+    const std::int64_t type = row["type"].num(), goal = row["target_datay"].num();
+    setQuest(line, {quest.id, state_Finished, goal, quest.reward}, Opcode::Op_Quest_Finish);
+    if (type >= type_MonsterKill && type <= type_CommonMonsterKillInMap)
+        countKills(line == line_Jingying ? Prey::Elite : Prey::Monster, goal - quest.count);
 }
 
 void accept(const Request& request) {

@@ -72,16 +72,20 @@ std::int64_t tiersReached(const RewardTrack& tiers, const char* amount, std::int
 void countDayInARow() {
     addCounter({EID::lxcz});
     addCounter({EID::nationdaylxcz});
-    for (const int longest :
-         {openserver_lxcz_reward_status, nationalday_lxcz_reward_status, womenday_lxcz_reward_status})
-        addProp(longest);
+    for (const int days : {openserver_lxcz_reward_status, nationalday_lxcz_reward_status,
+                           womenday_lxcz_reward_status, attr_ljczqd_days})
+        addProp(days);
 }
 
 void countForEvents(std::int64_t amount) {
     const std::int64_t gold = amount * ingotsForOne, cents = amount * 100;
     if (eventCounter(EID::gfmrsc).x == 0) countDayInARow();
-    addProp(attr_world_teachersday_recharge_gold, gold);
-    addProp(attr_world_nationalday_recharge_gold, gold);
+    const int period = serverMergedAt() > serverOpenedAt() ? 3 : g_get_openServer_time() > 3 ? 2 : 1;
+    for (const int total : {attr_recharge_rank_gold + period - 1, attr_world_qx_recharge_gold,
+                            attr_world_teachersday_recharge_gold, attr_world_nationalday_recharge_gold,
+                            attr_world_halloween_recharge_gold, attr_world_doubledenierext_gold_cnt,
+                            attr_world_happynewyear_recharge_gold})
+        addProp(total, gold);
     setCounter({EID::dbcz}, eventCounter(EID::dbcz).x | tiersReached(singleRecharges, "rechargeCnt", gold));
     // Tiers start at bit 1.
     const std::int64_t doubled = tiersReached(springDoubleRecharge, "amount", cents) << 1;

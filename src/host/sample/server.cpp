@@ -2,6 +2,8 @@
 
 #include "core/log.h"
 #include "host/sample/maps.h"
+#include "host/sample/progress.h"
+#include "value/run.h"
 #include "value/text.h"
 
 namespace {
@@ -41,6 +43,8 @@ private:
     const char* const kind;
     std::map<Topic, Answer> rules;
 };
+
+Run<bool> hasRefused; // whether any rule has refused something since the request arrived
 
 struct Books {
     Book<Rule> messages{"message"}, functions{"function"}, npcs{"NPC"};
@@ -128,6 +132,7 @@ int resultOf(const Rule& rule, const Request& request) {
         rule(request);
         return Error::Success;
     } catch (const Refusal& refusal) {
+        *hasRefused = true;
         return refusal.code;
     }
 }
@@ -142,7 +147,9 @@ void serve(const Message& message) {
     const Request request = requestFrom(message, 0);
     const Rule* rule = books().messages.find(message.id, request.x);
     if (!rule) return;
+    *hasRefused = false;
     if (const int refused = resultOf(*rule, request)) uiNotify("", "", refused);
+    if (!*hasRefused) countRequest(request);
 }
 
 void reportSecondRule(const std::string& topic) { secondRules().push_back(topic); }

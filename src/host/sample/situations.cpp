@@ -52,7 +52,7 @@ const InSituation newRole(Situation::NewRole, [](Host& host) {
     setCounter({EID::gfmrqd, 'u'}, 1); // the first day of the sign-in calendar
     setCounter({EID::gfmrdllb1}, 1);   // the first of the seven days of logging in
     setCounter({EID::gfmrdllb1, 'z'}, 1);
-    completeTask(dailyLogin);
+    completeTask(Task::Login);
     setLevel(1);
     redrawBags();
 });

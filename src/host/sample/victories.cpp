@@ -1,5 +1,6 @@
 #include "host/sample/victories.h"
 
+#include "host/sample/progress.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/money/welfare.h"
@@ -22,7 +23,10 @@ void fight(double seconds, Won won) {
                [begun = Host::current().worldTime, won = std::move(won)] { finishFight(begun, won); });
 }
 
-void win(const Activity&, std::span<const Reward> rewards) { giveRewards(rewards); }
+void win(const Activity& activity, std::span<const Reward> rewards) {
+    giveRewards(rewards);
+    countVictory(activity);
+}
 
 bool isOverBoss(const Activity& activity) {
     return std::ranges::any_of(gdMaps[activity.map]["monsters"].list(), [](const Value& monster) {

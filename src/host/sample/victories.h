@@ -23,5 +23,9 @@ std::vector<Reward> rewardsOf(const Activity& activity);
 // Gives these rewards, and opens the screen that leads the role back.
 void celebrate(const Activity& activity, int seconds);
 
+// For an open map: the role beats the bosses and elite monsters that live there, one after another.
+void hunt();
+void setBoss(int event, std::int64_t wait); // reports a boss as alive, or as dead for `wait` seconds
+
 // Opens "SuccessPanel" or "FailedPanel". The rating is 1 to 3.
 void showTrialEnd(const char* screen, int seconds, int rating);

@@ -1,5 +1,6 @@
 // The two wheels of fortune. On the sample server, they stop in a fixed order.
 #include "core/common_func.h"
+#include "host/core/payment.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"
@@ -25,6 +26,8 @@ const SampleData luck([](Host&) {
     g_xyzp_list_add(1, 0, "一剑霜寒 40005 10", 0);
     g_xyzp_list_add(2, 1, "醉卧沙场 500", 0);
 });
+
+const OnPayment points([](std::int64_t amount) { addCounter({EID::xydzp, 'z'}, amount * ingotsForOne); });
 
 void announce(int wheel, const std::string& won) {
     g_xyzp_list_add(0, wheel, "我 " + won, CommonFunc::getWorldTime());
