@@ -162,6 +162,42 @@ TEST_CASE("an item can be priced, put on sale and taken off sale") {
     CHECK(getItemCount(50017) == 20);
 }
 
+TEST_CASE("equipment that is taken off sale or bought back is as strong as before, and a jade as full") {
+    using namespace ItemAttribute;
+    const auto trade = [](const ItemPtr& item) {
+        serve(Message(Network::MsgTradeBankSetItemOnRequest)
+                  .int16(1)
+                  .int64(item->iid)
+                  .int32(1)
+                  .int32(9)
+                  .int8(ItemProp::Things_gold));
+        serve(Message(Network::MsgTradeBankGetItemListRequest).int8(ItemProp::Self).int64(0));
+        serve(Message(Network::MsgTradeBankSetItemOffRequest).int64(listings(ItemProp::Self).back().iid));
+    };
+    const auto sell = [](const ItemPtr& item) {
+        serve(Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(1));
+        serve(Message(Network::MsgShopBackBuyItemRequest).int64(item->iid));
+    };
+    Game game;
+    for (const auto& return_ : {std::function(trade), std::function(sell)})
+        for (const auto& [sid, key, value] :
+             {std::tuple{103060, Item_EnhanceLevel, 9}, {50212, Item_ExpStore, 500000}}) {
+            CAPTURE(sid);
+            game.take(sid, getItemCount(sid));
+            const ItemPtr item = game.give(sid);
+            setItemValue(*item, key, value);
+            const ItemPtr other = game.give(sid);
+            return_(item);
+            CHECK(getItemCount(sid) == 2);
+            const std::vector<ItemPtr> items = gdUserItem.items();
+            const auto kept = std::ranges::count_if(items, [&](const ItemPtr& each) {
+                return each->sid == sid && each->count == 1 && each->value(key) == value;
+            });
+            CHECK(kept == 1);
+            CHECK(other->value(key) == 0);
+        }
+}
+
 TEST_CASE("lists that the trade bank has shown before appear at once, also if they aren't sent again") {
     constexpr const char *frame = "TradeBankPanel", *own = "TradeBankBeingonsalePanel";
     Game game;

@@ -109,10 +109,16 @@ void reportItems() {
 }
 
 ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
+    return giveItem({0, sid, count, bound ? ItemValues{{ItemProp::Item_Bind, 1}} : ItemValues{}}, why);
+}
+
+ItemPtr giveItem(const PlacedItem& given, int why) {
+    const auto& [anywhere, sid, count, data] = given;
     const std::vector<ItemPtr> stack = held(sid);
-    const std::int64_t category = gdItems[sid]["cate"].num();
-    const bool stacks =
-        category != ItemCategory::EQUIP && category != ItemProp::ItemCate_Rune && category != zodiacMedal;
+    const Value row = gdItems[sid];
+    const std::int64_t category = row["cate"].num();
+    const bool stacks = row["max_stack"] != 1 && category != ItemCategory::EQUIP &&
+                        category != ItemProp::ItemCate_Rune && category != zodiacMedal;
     if (stacks && !stack.empty()) {
         countRefiningGems(*stack[0]);
         g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
@@ -122,12 +128,18 @@ ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     }
     const int cell = freeBagCell();
     if (!cell) return {};
-    ItemPtr item = placeItem({cell, sid, count});
-    if (bound) g_set_user_item_data(item->idx, ItemProp::Item_Bind, 1);
+    ItemPtr item = placeItem({cell, sid, count, data});
     offerForUse(*item);
     report("HandleMessageItemAddNotifyEx", {Opcode::Op_Item_Create, sid, count, item->iid, why},
            why == Opcode::Op_Treasure_hunt ? "hunt" : "");
     return item;
+}
+
+ItemValues valuesOf(const Item& item) {
+    ItemValues values;
+    for (int key = ItemAttribute::Item_EnhanceLevel; key <= ItemProp::Item_SpecialData6; ++key)
+        if (item.data.contains(key)) values[key] = item.value(key);
+    return values;
 }
 
 void takeItem(std::int64_t sid, int count) {

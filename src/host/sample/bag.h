@@ -16,23 +16,27 @@ int openBagCells();                        // how many are unlocked
 int freeBagCell();                         // the first free cell, or 0 if the bag is full
 void redrawBags();                         // in all grids on the screen
 
+using ItemValues = std::map<int, std::int64_t>; // by members of ItemProp and ItemAttribute
+struct PlacedItem {
+    int position;
+    std::int64_t sid;
+    int count = 1;
+    ItemValues data{};
+};
+
 // The sample server gives, takes and changes items with these functions, which notify the layer as the core
 // does. giveItem() adds to an existing stack or uses the first free cell; `why` is a member of Opcode. If the
 // bag is full, it gives nothing. So rules call giveReward(), which then sends a mail.
 ItemPtr giveItem(std::int64_t sid, int count = 1, bool bound = false, int why = 0);
-void takeItem(std::int64_t sid, int count = 1);                               // from the bag
+ItemPtr giveItem(const PlacedItem& item, int why = 0); // with its values, but in any cell
+ItemValues valuesOf(const Item& item);                 // to give the same item back later
+void takeItem(std::int64_t sid, int count = 1);        // from the bag
 enum class Loss { Sold = 110, Used = 502, ThrownAway = 504, Recycled = 880 }; // the toast's verb
 void takeFrom(const Item& item, int count, Loss why = Loss::Used);
 void moveItem(const Item& item, int position, int why); // swaps places with an item that is already there
 void turnItemInto(const Item& item, std::int64_t sid, int why);
 void setItemValue(const Item& item, int key, std::int64_t value, int why = 0);
 
-// Puts an item into a cell without notifying the layer.
-struct PlacedItem {
-    int position;
-    std::int64_t sid;
-    int count = 1;
-    std::map<int, std::int64_t> data{}; // keys are members of ItemProp and ItemAttribute
-};
+// Puts an item into its cell without notifying the layer.
 ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner = gdUserItem);
 void reportItems(); // reports all items as added, as a core may when the server lists them

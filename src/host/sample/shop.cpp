@@ -67,12 +67,15 @@ const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Reques
     if (limit) addCounter({counter}, request.z);
 });
 
+Run<std::map<std::int64_t, ItemValues>> sold; // by instance id
+
 const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& request) {
     const ItemPtr item = gdUserItem.byIid(request.x);
     require(item && item->count >= request.y, Error::NotEnoughItem);
     const std::int64_t price = gdItems[item->sid]["price"].num() * request.y;
     g_repo_item_add(item->sid, item->iid, request.y, price,
                     static_cast<int>(item->value(ItemProp::Item_Bind)));
+    (*sold)[item->iid] = valuesOf(*item);
     takeFrom(*item, static_cast<int>(request.y), Loss::Sold);
     giveReward({coins, price});
     msgChange("HandleMessageShopBackItemChange");
@@ -81,11 +84,11 @@ const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& re
 const ServerRule sellsBack(Network::MsgShopBackBuyItemRequest, [](const Request& request) {
     const auto entry = std::ranges::find(*gdRepoItemData, request.x, &RepoItem::itemiid);
     require(entry != gdRepoItemData->end(), notForSale);
-    const RepoItem sold = *entry;
+    const RepoItem item = *entry;
     requireRoom();
-    pay(coins, sold.price);
-    giveReward({sold.itemsid, sold.count, sold.isbind != 0});
-    g_repo_item_remove(sold.itemiid);
+    pay(coins, item.price);
+    giveItem({0, item.itemsid, static_cast<int>(item.count), (*sold)[item.itemiid]});
+    g_repo_item_remove(item.itemiid);
     msgChange("HandleMessageShopBackItemChange");
 });
 

@@ -24,7 +24,7 @@ constexpr int noStall = 111, stallFull = 254, priceChanged = 286, gone = 612, ta
 
 struct Listing {
     std::int64_t sid, count, money, price;
-    std::int64_t soul = 0, spirit = 0;
+    ItemValues data{};
     std::int64_t iid = 0, ends = 0;
     bool isOwn = false;
 };
@@ -44,12 +44,15 @@ void addListing(Listing listing, std::int64_t seconds) {
 const SampleData listed([](Host&) {
     constexpr std::int64_t gold = Things_gold, money = Things_nobind_money;
     const Listing offers[] = {
-        {100003, 1, money, 8000},  {101070, 1, gold, 120, 3, 2}, {101080, 1, gold, 360},
-        {100102, 1, money, 52000}, {101180, 1, gold, 340},       {110003, 1, money, 7600},
-        {120001, 1, money, 7000},  {100001, 1, money, 200},      {103060, 1, money, 15000},
-        {103070, 1, gold, 150},    {104070, 1, gold, 90},        {106060, 1, money, 9000},
-        {102070, 1, gold, 80},     {107040, 1, money, 3000},     {40005, 60, money, 500},
-        {51008, 25, gold, 12},     {41002, 4, gold, 30},         {51032, 99, money, 260}};
+        {100003, 1, money, 8000},  {101070, 1, gold, 120, {{Item_SoulLevel, 3}, {Item_SpiritLevel, 2}}},
+        {101080, 1, gold, 360},    {100102, 1, money, 52000},
+        {101180, 1, gold, 340},    {110003, 1, money, 7600},
+        {120001, 1, money, 7000},  {100001, 1, money, 200},
+        {103060, 1, money, 15000}, {103070, 1, gold, 150},
+        {104070, 1, gold, 90},     {106060, 1, money, 9000},
+        {102070, 1, gold, 80},     {107040, 1, money, 3000},
+        {40005, 60, money, 500},   {51008, 25, gold, 12},
+        {41002, 4, gold, 30},      {51032, 99, money, 260}};
     for (std::int64_t minutes = 337; const Listing& offer : offers) {
         addListing(offer, 60 * minutes);
         minutes += 137;
@@ -70,11 +73,10 @@ void storeList(int type) {
     for (const Listing& one : bank->listings) {
         if (type != (one.isOwn ? Self : typeOf(one))) continue;
         g_trade_bank_item_addItem(type, bank->version, one.iid, one.sid, one.count);
-        const std::map<int, std::int64_t> values = {{Item_TradeBank_Price, one.price},
-                                                    {Item_TradeBank_MoneyType, one.money},
-                                                    {Item_TradeBank_ExpireTime, one.ends},
-                                                    {Item_SoulLevel, one.soul},
-                                                    {Item_SpiritLevel, one.spirit}};
+        ItemValues values = one.data;
+        values[Item_TradeBank_Price] = one.price;
+        values[Item_TradeBank_MoneyType] = one.money;
+        values[Item_TradeBank_ExpireTime] = one.ends;
         for (const auto& [key, value] : values) g_trade_bank_item_ex_addItem(one.iid, key, value);
         if (one.isOwn)
             g_set_user_item_iid(
@@ -90,9 +92,7 @@ Listing& listingOf(std::int64_t iid) {
 }
 
 void handOver(Listing& listing, std::int64_t count) {
-    const ItemPtr item = giveItem(listing.sid, static_cast<int>(count));
-    if (listing.soul) setItemValue(*item, Item_SoulLevel, listing.soul);
-    if (listing.spirit) setItemValue(*item, Item_SpiritLevel, listing.spirit);
+    giveItem({0, listing.sid, static_cast<int>(count), listing.data});
     listing.count -= count;
     std::erase_if(bank->listings, [](const Listing& one) { return one.count == 0; });
     ++bank->version;
@@ -128,7 +128,7 @@ void putOnSale(const Request& request) {
         const std::int64_t count = request.field(first + 1).num();
         require(item && item->count >= count, Error::NotEnoughItem);
         addListing({item->sid, count, request.field(first + 3).num(), request.field(first + 2).num(),
-                    item->value(Item_SoulLevel), item->value(Item_SpiritLevel), 0, 0, true},
+                    valuesOf(*item), 0, 0, true},
                    48 * Seconds::hour);
         takeFrom(*item, static_cast<int>(count), Loss::Sold);
     }
