@@ -195,7 +195,7 @@ gdItems = {
 	[40160] = { name = "高级技能碎片", icon = "40160.png", cate = 3, item_color = 2, canuse = 1, desc = "洗练和升级高阶的宠物技能。" },
 	[40166] = { name = "宠物改名卡", icon = "40166.png", cate = 3, item_color = 2, price = 100, desc = "为宠物换一个名字。" },
 	[38100] = { name = "进化石", icon = "38100.png", cate = 3, item_color = 2, desc = "宠物进化的材料。" },
-	[38001] = { name = "宠物蛋", icon = "38001.png", cate = 3, item_color = 2, desc = "孵化出一只小灵狐。" },
+	[38001] = { name = "宠物蛋", icon = "38001.png", cate = 3, item_color = 2, max_stack = 1, desc = "孵化出一只小灵狐。由宠物封印而成的蛋，孵化出原来的宠物。" },
 	[38101] = { name = "灵狐", icon = "灵狐.png", cate = 3 },
 	[38102] = { name = "九尾", icon = "九尾.png", cate = 3 },
 	[38103] = { name = "岩龟", icon = "岩龟.png", cate = 3 },

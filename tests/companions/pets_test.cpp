@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "logic/companions/pet_rules.h"
@@ -487,20 +488,42 @@ TEST_CASE("the second pet stays chosen after the answer for another main pet, bu
     }
 }
 
-TEST_CASE("a sealed pet leaves an egg, which hatches") {
+TEST_CASE("a sealed pet hatches from its egg again, and not from another one") {
+    constexpr int egg = 38001;
     Game game;
     game.reach(info);
-    game.tap(info, "Button_Release");
-    confirm(game);
-    CHECK(g_user_pet_get_count() == 3);
+    const auto seal = [&game] {
+        game.tap(info, "Button_Release");
+        confirm(game);
+        return g_user_pet_get_count();
+    };
+    while (freeBagCell()) placeItem({freeBagCell(), 101080});
+    CHECK(seal() == 4); // there is no room for the egg
+    game.take(101080, 3);
+    CHECK(seal() == 3);
+    const ItemPtr bought = game.give(egg);
+    const std::vector<ItemPtr> items = gdUserItem.items();
+    const ItemPtr sealed = *std::ranges::find(items, egg, &Item::sid);
+    REQUIRE(sealed != bought);
+
     game.tap("MenuFrame", "Button_CloseFrame");
     game.open("BagMainPanel");
-    const auto items = gdUserItem.items();
-    const auto egg = std::ranges::find(items, 38001, [](const ItemPtr& item) { return item->sid; });
-    REQUIRE(egg != items.end());
-    game.use(*egg);
-    game.wait(1);
-    CHECK(g_user_pet_get_count() == 4);
+    for (const auto& [used, name, level] : {std::tuple{bought, "", 1}, {sealed, "阿狸", 30}}) {
+        game.use(used);
+        game.wait(1);
+        const UserPetPtr hatched = g_user_pet_get_by_num(g_user_pet_get_count());
+        CHECK(hatched->name == name);
+        CHECK(hatched->lvl == level);
+    }
+    CHECK(g_user_pet_get_by_num(5)->exp == 80);
+    CHECK(g_user_pet_get_by_num(5)->skill(1) == 1);
+}
+
+TEST_CASE("a pet can't be renamed to nothing") {
+    Game game;
+    game.reach("ChangeNamePanel");
+    play(game, "ChangeNamePanel", "Button_QD");
+    CHECK(CommonFunc::getItemCount(petRenameCard) == 1);
 }
 
 TEST_CASE("using a pet item in the bag opens the page it is for") {

@@ -337,6 +337,10 @@ void addContribution(Number amount) {
 }
 
 bool LoginFunc::testCreateName(std::string_view name) {
+    if (name.empty()) {
+        g_client_errorcode_notify_with_str("名字不能为空");
+        return false;
+    }
     const bool isClean = CommonFunc::testspecialword(name) && g_get_string_permit(Text(name)).permitted;
     if (!isClean) g_client_errorcode_notify_with_str("名字含有非法字符！");
     if (isClean && byteWidth(name) > 14) uiNotify("", "", NameTooLong);

@@ -46,25 +46,28 @@ void grow(const UserPet& pet, int level, std::int64_t exp) {
     }
 }
 
-void hatch(std::int64_t sid, int level, const std::string& name = "") {
+// Gives the player a pet like this one.
+void hatch(const UserPet& like) {
     const std::int64_t iid =
         std::max<std::int64_t>(900, g_user_pet_get_by_num(g_user_pet_get_count())->iid) + 1;
     const int idx = static_cast<int>(iid - 900);
     g_all_user_pet_create(idx);
     g_set_user_pet_iid(idx, iid);
-    g_set_user_pet_sid(idx, sid);
-    g_set_user_pet_name(idx, name);
-    g_set_user_pet_exdata(idx, attr_pet_reborn_cnt, 0);
+    g_set_user_pet_sid(idx, like.sid);
+    g_set_user_pet_name(idx, like.name);
+    g_set_user_pet_exdata(idx, attr_pet_reborn_cnt, like.rebirths());
     g_user_pet_add(idx);
-    grow(*owned(iid), level, 0);
+    const UserPetPtr pet = owned(iid);
+    for (int slot = 1; slot <= petSkillSlots; ++slot)
+        setSkill(*pet, slot, like.skill(slot), like.skillLevel(slot));
+    grow(*pet, like.lvl, like.exp);
 }
 
 const SampleData raised([](Host&) {
-    hatch(1, 30, "阿狸");
-    grow(*g_user_pet_get_by_num(1), 30, 80);
-    hatch(2, topPetLevel);
-    hatch(3, topPetLevel);
-    hatch(3, 8);
+    hatch({.sid = 1, .exp = 80, .lvl = 30, .name = "阿狸"});
+    hatch({.sid = 2, .lvl = topPetLevel});
+    hatch({.sid = 3, .lvl = topPetLevel});
+    hatch({.sid = 3, .lvl = 8});
     placeItem({127, petCollar, 10});
     placeItem({128, Fragment::lowPetSkill, 12});
     placeItem({129, evolutionStone, 3});
@@ -94,12 +97,17 @@ Rule setsState(int state, std::uint32_t response) {
         });
 }
 
+Run<std::vector<UserPet>> sealedPets; // the egg's value counts them from 1; a bought egg has none
+constexpr int sealedPet = ItemAttribute::Item_DataX;
+
 void seal(const Request& request) {
     const UserPetPtr pet = owned(request.x);
     require(isResting(pet), notResting);
+    requireRoom();
     pay(ingots, sealingPrice(*pet));
+    sealedPets->push_back(*pet);
     g_user_pet_rmv_by_iid(pet->iid);
-    giveReward({egg, 1});
+    giveItem({0, egg, 1, {{sealedPet, std::ssize(*sealedPets)}}});
 }
 
 void rename(const Request& request) {
@@ -206,8 +214,9 @@ const FunctionRule raisesSkill(FuncProp::petSkillUpgrade, [](const Request& requ
 });
 
 const ItemRule hatches(egg, [](const Item& item, const Request&) {
+    const auto number = static_cast<std::size_t>(item.value(sealedPet));
     takeFrom(item, 1);
-    hatch(1, 1);
+    hatch(number ? sealedPets->at(number - 1) : UserPet{.sid = 1, .lvl = 1});
     notifyPetsChanged();
 });
 
