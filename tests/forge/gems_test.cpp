@@ -4,6 +4,7 @@
 #include "host/sample/server.h"
 #include "logic/items/gems.h"
 #include "logic/items/useritem_fun.h"
+#include "logic/runtime/store.h"
 
 namespace {
 
@@ -119,6 +120,20 @@ TEST_CASE("gems that were put in before the last answer stay in the refining slo
     game.tap(refine, "Button_hc");
     CHECK(game.sent().fields[0].value.num() == 1);
     CHECK(CommonFunc::getItemCount(ruby) == held + 4);
+}
+
+TEST_CASE("a gem that is refined with a full bag comes by mail") {
+    Game game;
+    const ItemPtr gems = bestBagGem(2); // sapphires
+    game.take(gems->sid + 1, 99);
+    while (freeBagCell()) placeItem({freeBagCell(), 101080});
+    Message request = Message(Network::MsgUpgradeStoneRequest).int16(0);
+    for (int gem = 0; gem < 5; ++gem) request.int64(gems->iid);
+    g_set_user_item_count(gems->idx, 6);
+    const std::size_t mails = gdvorlen::get_sub_size("mail", "maillist");
+    serve(request);
+    CHECK(gems->count == 1);
+    CHECK(gdvorlen::get_sub_size("mail", "maillist") == mails + 1);
 }
 
 TEST_CASE(

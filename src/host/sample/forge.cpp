@@ -99,7 +99,7 @@ const ServerRule refines(Network::MsgUpgradeStoneRequest, "MsgUpgradeStoneRespon
                              require(count >= 3, tooFewGems);
                              require(bool(recipe), Refused::TopLevel);
                              pay({{kind, count}, {refiningStone, request.x ? recipe["reqcnt"].num() : 0}});
-                             giveItem(request.x || randomBetween(1, 4) < count ? kind + 1 : kind);
+                             giveReward({request.x || randomBetween(1, 4) < count ? kind + 1 : kind, 1});
                          });
 
 const ServerRule sellsGems({Network::MsgBuyItemInShopRequest, gemShop}, [](const Request& request) {

@@ -26,7 +26,7 @@ void welcome() {
     setCounter(score, 60);
     gdvorlen::set_data("activity", format("event_state_%d", EID::cqsd), 1);
     setQuest(QuestProp::line_CangQiong, {firstQuest, QuestProp::state_Available, 0, reward}, 0);
-    giveItem(Island::bait, 2);
+    giveReward({Island::bait, 2});
 }
 const MapRule
     island({.map = islandMap, .screens = {"CangqiongFishPanel"}, .entered = welcome, .onCrossServer = true});
