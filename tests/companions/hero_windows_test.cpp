@@ -108,6 +108,17 @@ TEST_CASE("the class change offers the two other classes, and the portrait shows
     CHECK(picture(game, head, "Image_head") == "bg_daoshi_nv");
 }
 
+TEST_CASE("a companion of each class has an attack") {
+    for (const int job : {1, 2, 3}) {
+        CAPTURE(job);
+        Game game;
+        game.give(50191);
+        serve(functionRequest(FuncProp::change_hero_job, job));
+        game.reach("YingxiongAttrPanel");
+        CHECK(game.text("YingxiongAttrPanel", "Label_AttackValue") != "0-0");
+    }
+}
+
 TEST_CASE("the class change closes when the companion gets another class through an earlier job card") {
     Game game;
     game.reach("HeroTransferTips");

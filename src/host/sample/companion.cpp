@@ -28,8 +28,9 @@ void create(int job) {
         {Combat::prop_HP, 6200},      {Combat::prop_HPMax, 7400},   {Combat::prop_PATK_Min, 35},
         {Combat::prop_PATK_Max, 60},  {Combat::prop_MATK_Min, 210}, {Combat::prop_MATK_Max, 480},
         {Combat::prop_PDEF_Min, 90},  {Combat::prop_PDEF_Max, 170}, {Combat::prop_MDEF_Min, 120},
-        {Combat::prop_MDEF_Max, 230}, {Combat::prop_HPR, 45},       {Combat::prop_Hit, 38},
-        {Combat::prop_MP, 900},       {Combat::prop_MPMax, 1500}};
+        {Combat::prop_TATK_Min, 180}, {Combat::prop_TATK_Max, 420}, {Combat::prop_MDEF_Max, 230},
+        {Combat::prop_HPR, 45},       {Combat::prop_Hit, 38},       {Combat::prop_MP, 900},
+        {Combat::prop_MPMax, 1500}};
     for (const auto& [key, value] : combat) g_set_user_hero_cbtdata(slot, key, value);
     g_user_hero_add(slot);
 }
