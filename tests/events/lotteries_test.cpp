@@ -2,7 +2,7 @@
 
 #include "core/common_func.h"
 #include "host/desk/way.h"
-#include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
 #include "logic/role/five_element.h"
@@ -291,6 +291,9 @@ TEST_CASE("on a new day the first spin of the lucky wheel needs the lowest score
     setCounter({EID::xydzp, 'z'}, 0);
     setCounter({EID::czzp}, 0);
     CHECK(game.says("AtlasLabel_26") == "60");
+    game.takeNotes();
+    serve(functionRequest(luckycircle));
+    CHECK(game.takeNotes() == std::vector<std::string>{"你的积分不足!"});
 }
 
 TEST_CASE("a throw of the dice moves the piece and lists the prizes, unless it is refused") {
@@ -376,6 +379,16 @@ TEST_CASE("a picked card reveals its prize beside three others, and a double tap
     game.allSent();
     for (int twice = 0; twice < 2; ++twice) game.tap(*game.rows("lv_scene")[3]->seek("Button_exchange"));
     CHECK(game.sent() == functionRequest(beast_card_convert, 4));
+}
+
+TEST_CASE("the cards bring all twelve animals") {
+    Game game;
+    game.give(cardTicket, 400);
+    for (int turn = 0; turn < 400; ++turn) serve(functionRequest(beast_card_turn, turn % 4 + 1));
+    for (int animal = 0; animal < 12; ++animal) {
+        CAPTURE(animal);
+        CHECK(CommonFunc::getItemCount(firstZodiacCard + animal) > 0);
+    }
 }
 
 TEST_CASE("the tab of the cards has a red point until the last ticket is gone") {

@@ -11,6 +11,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/state/record_lists.h"
 #include "logic/state/world_data.h"
+#include "value/random.h"
 #include "value/text.h"
 
 namespace {
@@ -95,9 +96,9 @@ void claimEggChest(const Request& request) {
 
 void turnCard(const Request& request) {
     pay(cardTicket);
-    const std::int64_t prize = gdBeastCard[request.x]["reward"][1]["id"].num();
-    giveReward({prize, 1, true});
-    notifyFunction(beast_card_result, prize, 1);
+    const Value prize = randomOf(gdBeastCard[request.x]["reward"].list());
+    giveReward({prize["id"].num(), 1, prize["bind"] == 1});
+    notifyFunction(beast_card_result, prize["id"].num(), 1);
 }
 
 void exchangeCards(const Request& request) {

@@ -14,7 +14,7 @@ namespace {
 using namespace EntityProp;
 using namespace FuncProp;
 
-constexpr int slots = 8;
+constexpr int slots = 8, tooFewPoints = 38;
 
 Run<std::vector<Reward>> uncollected; // prizes of the yuanbao wheel
 Run<int> luckySlot;
@@ -37,7 +37,7 @@ void announce(int wheel, const std::string& won) {
 void spinLuckyWheel(const Request&) {
     const std::int64_t spins = eventCounter(EID::czzp).x;
     require(spins < slots, Refused::NoTimesLeft);
-    require(eventCounter(EID::xydzp).z >= gdCircleCost[spins + 1].num(), Refused::NothingToClaim);
+    require(eventCounter(EID::xydzp).z >= gdCircleCost[spins + 1].num(), tooFewPoints);
     addCounter({EID::czzp});
     *luckySlot = static_cast<int>((2 + 3 * spins) % slots + 1);
     notifyFunction(luckycircle, *luckySlot);
