@@ -95,4 +95,5 @@ gdTips = {
 	[187] = { title = "购买钥匙", content = "花费[o50]元宝购买一把宝箱钥匙，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
 	[188] = { title = "购买篝火", content = "花费[o%d]元宝购买一次篝火，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
 	[189] = { title = "开启宝箱", content = "花费[o%d]元宝开启宝箱，确定吗？", button = { { name = "开启" }, { name = "取消" } } },
+	[190] = { title = "背包格子", content = "开启到此格还需%d小时%d分。花费[o%d]元宝立即开启，确定吗？", button = { { name = "开启" }, { name = "取消" } } },
 }

@@ -263,6 +263,24 @@ TEST_CASE("each bag key unlocks one more cell, until none is locked") {
     CHECK(wasTold(game, notUsable));
 }
 
+TEST_CASE("a locked bag cell opens after the time that its question names, or at once for ingots") {
+    Game game;
+    setProps({{attr_bagslot, 90}, {attr_bagslot_unlock_time, 2}, {attr_gold, 100}});
+    game.wait(125);
+    CHECK(openBagCells() == 91);
+    CHECK(getProp(attr_bagslot_unlock_time) == 12);
+
+    game.reach("BagMainPanel");
+    const Node& grid = *game.widget<Panel>("BagPanel", "Panel_Grid").children()[0];
+    auto& pages = dynamic_cast<PageView&>(*grid.children()[0]);
+    pages.turnTo(3, false);
+    game.tap(*pages.inner().children()[3]->children()[24]);
+    CHECK(shows(game, "FloatPanel", "5小时24分"));
+    confirm(game);
+    CHECK(openBagCells() == 100);
+    CHECK(getProp(attr_gold) == 100 - 8 * 6 - 8);
+}
+
 TEST_CASE("a buff ends when its time is up, a second scroll prolongs it, and another kind replaces it") {
     Game game;
     const auto pass = [&game](int seconds) {

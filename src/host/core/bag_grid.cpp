@@ -5,7 +5,6 @@
 #include "core/items.h"
 #include "core/seconds.h"
 #include "core/treasure_hunt.h"
-#include "core/vlnotification.h"
 #include "engine/palette.h"
 #include "host/core/item_tips.h"
 #include "host/desk/shortcut_bar.h"
@@ -19,6 +18,7 @@
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/skills/shortcut_slot.h"
+#include "screens/parts/questions.h"
 #include "value/run.h"
 #include "value/text.h"
 
@@ -166,7 +166,7 @@ private:
         cell.onTap({});
         if (isLocked) {
             cell.add<Label>("未开启", 16).setPosition({cellSize / 2, cellSize / 2});
-            cell.onTap([number] { tellUnlock(number); });
+            cell.onTap([number] { offerUnlock(number); });
         }
         if (!item) return;
         cell.addChild(iconOf(item)).setPosition({cellSize / 2, cellSize / 2});
@@ -190,12 +190,13 @@ private:
         return icon;
     }
 
-    static void tellUnlock(int cell) {
+    static void offerUnlock(int cell) {
+        constexpr int opensCells = 190;
         const BagUnlock needs = g_get_bag_unlock_total_time(cell);
-        vlnotification::addNote({{format("%d小时%d分后开启到此格，也可花费%d元宝",
-                                         needs.seconds / Seconds::hour, needs.seconds / 60 % 60, needs.gold),
-                                  {}}},
-                                noteType::CENTER_TIP_NORMAL);
+        openFloatPanel(Host::current().screens, opensCells, onYes([cell] {
+                           Networks::SendMessage(Message(Network::MsgUnlockBagSlotRequest).int16(cell));
+                       }),
+                       {needs.seconds / Seconds::hour, needs.seconds / 60 % 60, needs.gold});
     }
 
     void addDots(float middle) {

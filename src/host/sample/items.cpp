@@ -2,9 +2,11 @@
 #include "core/seconds.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
+#include "logic/items/item_rules.h"
 
 namespace {
 
+using EntityProp::attr_bagslot, EntityProp::attr_bagslot_unlock_time;
 using ItemAttribute::Item_EnhanceLevel;
 using ItemProp::Item_Bind, ItemProp::Item_Lucky;
 
@@ -104,11 +106,34 @@ const Way ways[] = {
       },
       way::use(60002)}}};
 
+// The locked cells of the bag open one after another, each after its time, for a key or for ingots.
+void openCellsUpTo(int last) {
+    constexpr int neverLocked = 90;
+    setProps({{attr_bagslot_unlock_time, gdUnlockBagSlotData[last + 1 - neverLocked]["unlocktime"].num()},
+              {attr_bagslot, last}});
+}
+
+void passMinute() {
+    if (openBagCells() == bagCells.last) return;
+    const std::int64_t minutes = HeroData::getProp(attr_bagslot_unlock_time) - 1;
+    if (minutes > 0)
+        setProp(attr_bagslot_unlock_time, minutes);
+    else
+        openCellsUpTo(openBagCells() + 1);
+}
+const SampleData cellsOpen([](Host& host) { host.stage.root().every(60, passMinute); });
+
 const ItemRule bagKey(40068, [](const Item& keys, const Request&) {
-    const int open = openBagCells();
-    require(open < bagCells.last, Refused::NotUsable);
+    require(openBagCells() < bagCells.last, Refused::NotUsable);
     takeFrom(keys, 1);
-    setProp(EntityProp::attr_bagslot, open + 1);
+    openCellsUpTo(openBagCells() + 1);
+});
+
+const ServerRule sellsCells(Network::MsgUnlockBagSlotRequest, [](const Request& request) {
+    const int last = static_cast<int>(request.x);
+    require(last > openBagCells() && last <= bagCells.last, Refused::NotUsable);
+    pay(ingots, g_get_bag_unlock_total_time(last).gold);
+    openCellsUpTo(last);
 });
 
 // The bag requests the time when its next cell unlocks. The client knows it, so an empty answer is enough.
