@@ -77,6 +77,7 @@ TEST_CASE("the money tree's free waterings are followed by paid ones, and return
     for (int time = 0; time < 3; ++time) {
         CHECK_FALSE(game.isShown(game.screen, "Panel_baoji"));
         game.hit("Button_free");
+        if (time == 1) game.tapOutside(); // closes the red packet of the second segment
     }
     CHECK(game.isShown(game.screen, "AtlasLabel_baoji"));
     CHECK(game.widget<DigitLabel>(game.screen, "AtlasLabel_baoji").text() == "2");
@@ -119,6 +120,23 @@ TEST_CASE("a new day brings back the free waterings, and a payment question stil
     CHECK_FALSE(game.isShown(game.screen, "Button_liquan"));
     game.confirm();
     CHECK(game.allSent().empty());
+}
+
+TEST_CASE("each full segment of the money tree bears a red packet for the player who has filled it") {
+    constexpr const char* packet = "MoneyTreehongbaoPanel";
+    Player game("MoneyTreePanel");
+    for (const int segment : {80, 120}) {
+        setWorldData(EID::yqs, segment - 10);
+        setCounter({EID::yaoqianshumf}, 0);
+        game.hit("Button_free");
+        CHECK_FALSE(game.isOpen(packet));
+        game.hit("Button_free");
+        REQUIRE(game.isOpen(packet));
+        CHECK(game.widget<ListView>(packet, "ListView_28").items().size() == 3);
+        game.press(packet, "Button_2");
+        CHECK(game.widget<ListView>(packet, "ListView_28").items().size() == 4);
+        game.wait(5);
+    }
 }
 
 TEST_CASE("the money tree's red packet can be grabbed once, and closes five seconds later") {
