@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 
@@ -98,6 +98,21 @@ TEST_CASE("a new name is sent once the player has confirmed it") {
     game.tap("FloatPanel", "Button_QD");
     CHECK(game.sent() == Message(Network::MsgReNameRequest).int16(0).string("风清扬"));
     CHECK_FALSE(game.isOpen("RenamePanel"));
+}
+
+TEST_CASE("a role's new name is also shown by its guild, the city and the worship") {
+    Game game;
+    const std::string name = "风清扬";
+    serve(Message(Network::MsgReNameRequest).int16(0).string(name));
+    const std::vector<std::pair<const char*, const char*>> places = {
+        {"GuildInfoPanel", "guilder"},
+        {"LongChengHegemonyPanel", "Label_Holder"},
+        {"CityWorshipPanel", "Label_city_name"}};
+    for (const auto& [screen, label] : places) {
+        CAPTURE(std::string(screen));
+        game.reach(screen);
+        CHECK(game.text(screen, label) == name);
+    }
 }
 
 TEST_CASE("the role's background picture appears only on the first tab") {

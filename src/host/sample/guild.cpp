@@ -330,6 +330,13 @@ const Way ways[] = {
 
 void recordInGuild(const Text& type, const Text& words) { world->history.push_back({type, words, now()}); }
 
+void renameInGuild(const Text& name) {
+    if (!hasGuild()) return;
+    setMember(ownRole().id, {{"guild_member_name", name}});
+    if (ownGuildPost() == post_master) ownGuild().master = name;
+    publish("HandleMessageGuildMemberChangeNotify");
+}
+
 void addContribution(Number amount) {
     require(ownContribution() + amount >= 0, tooLittleContribution);
     setMember(ownRole().id, {{"guild_member_contribution", ownContribution() + amount}});

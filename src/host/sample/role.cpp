@@ -1,7 +1,8 @@
 // The sample role's properties, skills and buffs, and how the server revives, heals and renames it.
 #include "core/common_func.h"
 #include "host/desk/way.h"
-#include "host/sample/server.h"
+#include "host/sample/guild.h"
+#include "logic/guild/city_war.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/store.h"
 #include "screens/parts/own_role.h"
@@ -77,11 +78,21 @@ const FunctionRule heals(FuncProp::Restore, [](const Request& request) {
     Host::current().heal();
 });
 
+void rename(const std::string& name) {
+    Host::Role& role = Host::current().role;
+    role.name = name;
+    renameInGuild(name);
+    for (int post = 1; post <= cityPosts; ++post)
+        if (getWorldDataX(cityPostProperty(post)) == role.id) setWorldText(cityPostProperty(post), name);
+    if (getWorldDataX(WorldProp::city_master_player) == role.id)
+        setWorldText(WorldProp::city_master_player, name);
+}
+
 const ServerRule renames(Network::MsgReNameRequest, "HandleMessageReNameResponse",
                          [](const Request& request) {
                              constexpr int card = 50242;
                              pay(card);
-                             Host::current().role.name = request.field(2).text();
+                             rename(request.field(2).text());
                          });
 
 const Way ways[] = {{"RolePanel CharacterPanel AttributePanel", {way::to("MainPanel")}},
