@@ -206,6 +206,21 @@ TEST_CASE("a guild master can hand over and leave, and then apply to another gui
     CHECK(game.text(info, "guildname") == "新月");
 }
 
+TEST_CASE("a guild with a free place accepts an applicant after a few seconds") {
+    Game game;
+    way::in(Situation::NoGuild)(game.host);
+    game.reach(guilds);
+    play(game, guilds, "guild.browse.list.operate"); // in the first row
+    CHECK_FALSE(GuildData::hasGuild());
+    game.wait(6);
+    CHECK(wasTold(game, "你已加入破晓行会!"));
+    REQUIRE(tabs(game).size() == 8);
+    CHECK(game.text(info, "guildname") == "破晓");
+    CHECK(game.text(info, "guilder") == "惊鸿");
+    CHECK_FALSE(leadsGuild());
+    CHECK(std::ranges::count(members(game), game.role.name) == 1);
+}
+
 TEST_CASE(
     "the answer to an application or a declaration of war leaves the player on the page they turned to") {
     for (const bool inGuild : {false, true}) {

@@ -31,6 +31,7 @@ enum Refusals {
     NotApplied = 942,
     HasGuild = 905
 };
+constexpr int answersApplicant = 2010; // an operation; 0 then means that the guild accepts
 constexpr int hasApplied = 10, mayApply = 11, foundingPrice = 8888, coinUnit = 10'000;
 constexpr Number foundedGuild = 3100;
 
@@ -44,7 +45,7 @@ Number now() { return CommonFunc::getWorldTime(); }
 
 struct Guild {
     Text name, master;
-    Number id, level, members, state = mayApply, warEnds = 0;
+    Number id, level, members = 1, state = mayApply, warEnds = 0;
 };
 struct HistoryEntry {
     Text type, words;
@@ -74,6 +75,7 @@ void setMember(Number id, Fields fields) {
 }
 
 void add(const Member& member) {
+    if (member.post == post_master) gdvorlen::set_data("guild", "guild_masterid", member.id);
     setMember(member.id, {{"guild_member_name", member.name},
                           {"guild_member_level", member.level},
                           {"guild_member_reborn", member.rebirths},
@@ -105,23 +107,34 @@ void publish(const char* notice = nullptr) {
     if (notice) msgChange(notice);
 }
 
-void lead(const Guild& guild, Number contribution) {
-    add({ownRole().id, ownRole().name, ownRole().level, 0, ownRole().job, ownRole().gender, post_master,
+void enter(const Guild& guild, Number post, Number contribution = 0) {
+    for (Guild& each : world->guilds) each.state = mayApply; // withdraws all applications
+    add({ownRole().id, ownRole().name, ownRole().level, 0, ownRole().job, ownRole().gender, post,
          contribution});
-    gdvorlen::set_data("guild", "guild_masterid", ownRole().id);
-    setProps(
-        {{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
+    setProps({{attr_guild_id, guild.id}, {attr_guild_post, post}, {attr_guild_contribution, contribution}});
     publish();
     setProp(attr_qrmb_guild_data, 1); // a goal of the first days
 }
 
+// The other players in a guild, or only its master if the guild is small.
+std::vector<Member> othersIn(const Guild& guild) {
+    std::vector<Member> all;
+    for (const SamplePlayer& one : samplePlayers())
+        if (one.guild == guild.name)
+            all.push_back({one.pid, one.name, one.level, one.reborn, one.job, one.gender,
+                           one.name == guild.master ? post_master : post_normal});
+    if (all.empty()) all.push_back({guild.id, guild.master, 60, 0, 1, 1, post_master});
+    return all;
+}
+
 const SampleData sample([](Host&) {
-    world->guilds = {{"破晓", "惊鸿", 3002, 4, 38},
-                     {"长风阁", ownRole().name, firstGuild, 3, 4},
-                     {"听雨楼", "半盏流年", 3021, 2, 30},
-                     {"归云庄", "陌上花", 3040, 1, 6}};
+    world->guilds = {{"破晓", "惊鸿", 3002, 4},
+                     {"长风阁", ownRole().name, firstGuild, 3},
+                     {"听雨楼", "半盏流年", 3021, 2},
+                     {"归云庄", "陌上花", 3040, 1}};
     for (const char* name : {"青云", "山河", "逍遥谷", "烟雨盟", "铁血", "星落", "问剑", "归墟"})
-        world->guilds.push_back({name, name + Text("之主"), 3050 + std::ssize(world->guilds), 1, 3});
+        world->guilds.push_back({name, name + Text("之主"), 3050 + std::ssize(world->guilds), 1});
+    for (Guild& guild : world->guilds) guild.members = std::ssize(othersIn(guild));
     world->history = {{"join", "0 山间月", now() - 60 * Seconds::hour},
                       {"appoint", "0 4 听雪 " + ownRole().name, now() - 30 * Seconds::hour},
                       {"upgrade", "0 3", now() - 20 * Seconds::hour},
@@ -131,7 +144,7 @@ const SampleData sample([](Host&) {
     add({100860031, "山间月", 76, 0, 1, 2, post_normal, 900, 0, 50});
     setGuildProp(GuildProp::guild_money, 4200);
     setGuildStringProp(GuildProp::guild_public_notice, "今晚八点，行会大厅集合。");
-    lead(world->guilds[1], 5200);
+    enter(world->guilds[1], post_master, 5200);
     setCounter({EID::donatemoney}, 500 * coinUnit);
     for (const Member& one : {Member{100860052, "小楼听雨", 71, 0, 3, 2}, {100860053, "长亭外", 80, 2, 2, 1}})
         row(applicants, one.id,
@@ -172,15 +185,37 @@ Rule turnsState(int from, int to, int otherwise) {
     };
 }
 
+// A guild with a free place accepts everybody who is still waiting for its answer.
+void answerApplication(Number id) {
+    Guild& guild = guildWith(id, Error::err_guild_noguild);
+    if (hasGuild() || guild.state != hasApplied || guild.members >= getGuildMaxmember(guild.level)) return;
+    world->history.clear();
+    std::vector<Member> others = othersIn(guild);
+    if (!std::ranges::count(others, post_master, &Member::post)) { // the role itself was the master before
+        others[0].post = post_master;
+        guild.master = others[0].name;
+    }
+    for (const Member& member : others) add(member);
+    enter(guild, post_normal);
+    recordInGuild("join", "0 " + ownRole().name);
+    msgChange("HandleMessageApplicationResultNotify", answersApplicant, 0, guild.name);
+    uiNotify("SwitchGuildInfoEx", "", Error::Success);
+}
+
+void apply(const Request& request) {
+    turnsState(mayApply, hasApplied, AppliedTwice)(request);
+    Host::current().later(5, [id = request.x] { answerApplication(id); });
+}
+
 void found(const Request& request) {
     const Text name = request.field(1).text();
     require(!hasGuild(), HasGuild);
     require(!std::ranges::count(world->guilds, name, &Guild::name), NameTaken);
     pay(ingots, foundingPrice);
     world->history.clear();
-    lead(world->guilds.emplace_back(
-             Guild{name, ownRole().name, foundedGuild + std::ssize(world->guilds), 1, 1}),
-         0);
+    enter(
+        world->guilds.emplace_back(Guild{name, ownRole().name, foundedGuild + std::ssize(world->guilds), 1}),
+        post_master);
 }
 
 void declareWar(const Request& request) {
@@ -290,8 +325,7 @@ void tellHistory(const Request& request) {
 }
 
 const ServerRule rules[] = {
-    {Network::MsgApplicationToGuildRequest, "HandleMessageApplicationToGuildResponse",
-     turnsState(mayApply, hasApplied, AppliedTwice)},
+    {Network::MsgApplicationToGuildRequest, "HandleMessageApplicationToGuildResponse", apply},
     {Network::MsgCancelApplicationToGuildRequest, "HandleMessageCancelApplicationToGuildResponse",
      turnsState(hasApplied, mayApply, NotApplied)},
     {Network::MsgCreateGuildRequest, "HandleMessageCreateGuildResponse", found},
