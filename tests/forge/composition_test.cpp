@@ -57,7 +57,16 @@ TEST_CASE("combining two copies of a piece upgrades the worn one, and the missin
     CHECK(game.widget<Widget>(page, "Image_item3").isGrey());
     CHECK(sharedState->special_in_mid_pos_item_iid == inBag->iid);
     game.tap(page, "Button_equip_comb");
-    CHECK(game.sent().fields[0].value.num() == worn->iid);
+    const Message request = game.sent();
+    CHECK(request.fields[0].value.num() == worn->iid);
+
+    game.give(worn->sid);
+    const auto attack = [&game] { return game.role.combat[Combat::prop_PATK_Max]; };
+    const auto ofPiece = [&worn] { return gdItems[worn->sid]["attr"][1]["max"].num(); };
+    const std::int64_t others = attack() - ofPiece();
+    serve(request);
+    CHECK(worn->sid == 106070);
+    CHECK(attack() == others + ofPiece());
 }
 
 TEST_CASE("the next piece is shown with the copies that the last composition has left") {
@@ -112,8 +121,9 @@ TEST_CASE("two holy pieces are combined into one, and the preview keeps the leve
     CHECK(game.called("showItemTipsBySidSoul 191003 0 0 4 0"));
     game.tapOutside();
 
-    game.tap(holy, "Button_equip_comb");
-    game.refuse(FuncProp::holyequip_compose, Error::NotEnoughLevel);
+    play(game, holy, "Button_equip_comb");
+    CHECK(wasTold(game, "你的转生等级不够!"));
+    setProp(EntityProp::attr_reborn, 1);
     pick(game, holy, blade);
     pick(game, holy, blade);
     play(game, holy, "Button_equip_comb");

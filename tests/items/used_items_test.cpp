@@ -20,7 +20,7 @@ using HeroData::getProp;
 
 namespace {
 
-constexpr const char* notUsable = "该物品无法使用!";
+constexpr const char *notUsable = "该物品无法使用!", *fewRebirths = "你的转生等级不够!";
 
 // Gives the player new items, which are then the only ones in the bag.
 ItemPtr giveAlone(std::int64_t item, int count = 1) {
@@ -184,8 +184,9 @@ TEST_CASE("what can't be used, or would give nothing new, stays in the bag") {
     const struct {
         std::int64_t item;
         const char* toast;
-    } cases[] = {{51003, notUsable},           {70011, notUsable}, {50212, "经验玉未满，无法使用!"},
-                 {50538, "性别不符!"},         {50287, notUsable}, {50032, "本场景不能使用!"},
+    } cases[] = {{51003, notUsable},           {70011, notUsable},    {50212, "经验玉未满，无法使用!"},
+                 {50538, "性别不符!"},         {50287, notUsable},    {50032, "本场景不能使用!"},
+                 {120003, "性别不符!"},        {100003, fewRebirths}, {55018, fewRebirths},
                  {50587, nullptr /* no key */}};
     Game game;
     for (const auto& is : cases) {
@@ -197,6 +198,10 @@ TEST_CASE("what can't be used, or would give nothing new, stays in the bag") {
         CHECK(amountHeld(is.item) == 1);
         REQUIRE(notes.size() == 1);
         if (is.toast) CHECK(notes[0] == is.toast);
+    }
+    for (const auto& [item, toast] : {std::pair{120002, "性别不符!"}, {110102, fewRebirths}}) {
+        serve(itemUse(giveAlone(item)->iid, ItemProp::Hero_Equip_pos_Weapon, 1)); // for the companion
+        CHECK(wasTold(game, toast));
     }
     use(giveAlone(50539));
     use(giveAlone(50539));

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/items.h"
 #include "host/sample/players.h"
+#include "host/sample/server.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/server_days.h"
 #include "logic/runtime/store.h"
@@ -251,6 +252,25 @@ TEST_CASE("the points exchange lists what suits the player, and trades once per 
     game.allSent();
     game.press(button(3));
     CHECK(game.sent() == functionRequest(get_treasurefashion, 1, 100, 2));
+}
+
+TEST_CASE("a piece that an exchange costs is taken from its wearer, with its attributes") {
+    Game game;
+    const auto defence = [&] { return game.role.combat[Combat::prop_PDEF_Max]; };
+    const auto hers = [] { return g_user_hero_get_by_num(1)->cbtdata[Combat::prop_PDEF_Max]; };
+    const std::int64_t helmet = gdItems[102070]["attr"][1]["max"].num(), before = defence(),
+                       hersBefore = hers();
+    setProp(attr_treasure_integral, 1000);
+    const auto exchange = [] { serve(functionRequest(XBJF, 1, 4)); };
+    exchange();
+    CHECK_FALSE(gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet));
+    CHECK(defence() == before - helmet);
+    CHECK(hers() == hersBefore);
+    exchange();
+    CHECK(hers() == hersBefore - helmet);
+    exchange(); // nobody wears a third one
+    CHECK(CommonFunc::getItemCount(193004) == 2);
+    CHECK(HeroData::getProp(attr_treasure_integral) == 400);
 }
 
 TEST_CASE("the exchange lists gear for the next rebirths of its wearer, the player or the companion") {

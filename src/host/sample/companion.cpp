@@ -13,7 +13,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int slot = 1, wrongJob = 219, tooManyHeroes = 144, wentToFight = 171, restSeconds = 30;
+constexpr int slot = 1, tooManyHeroes = 144, wentToFight = 171, restSeconds = 30;
 constexpr std::int64_t jobCard = 50191, talentBook = 50264;
 constexpr const char* head = "HeroHeadUIPanel";
 
@@ -188,28 +188,13 @@ const Way ways[] = {
     {"ZHjinengPanel", {to("ZhanhunXLPanel"), tap("Button_73")}}};
 const PagesOf pages{"HeroMainPanel", "YingxiongPanel JingmaiPanel GuangyiPanel ZhuanshengPanel TianfuPanel"};
 
-void addStrength(const Item& piece, int sign) {
-    for (const Value& attribute : gdItems[piece.sid]["attr"].list()) {
-        int type = static_cast<int>(attribute["type"].num());
-        for (const char* bound : {"min", "max"}) {
-            g_set_user_hero_cbtdata(slot, type, companion()->cbtdata[type] + sign * attribute[bound].num());
-            addCompanionProp(attr_combat_data_num, sign * attribute[bound].num());
-            ++type;
-        }
-    }
-}
-
 } // namespace
 
-void dressCompanion(const Item& piece, int place) {
-    const bool on = piece.position != place;
-    const int to = on ? place : freeBagCell();
-    const std::int64_t job = gdItems[piece.sid]["class"].num();
-    require(to, Error::Item_Player_BagisFull);
-    require(!on || !job || job == companion()->job, wrongJob);
-    addStrength(*gdUserItem.at(place), -1);
-    if (on) addStrength(piece, 1);
-    moveItem(piece, to, Opcode::Op_EquipPutOnOff);
+void strengthenCompanion(const Strength& gains) {
+    for (const auto& [attribute, gain] : gains) {
+        g_set_user_hero_cbtdata(slot, attribute, companion()->cbtdata[attribute] + gain);
+        addCompanionProp(attr_combat_data_num, gain);
+    }
     const auto worn = [](int own) { return gdUserItem.at(ItemProp::Hero_Equip_pos_null + own)->sid; };
     setCompanionProp(attr_player_weapon, worn(ItemPosition::ItemPosition_Equip_Weapon));
     setCompanionProp(attr_player_cloth, worn(ItemPosition::ItemPosition_Equip_Cloth));

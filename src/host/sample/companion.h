@@ -1,7 +1,6 @@
 #pragma once
 
-#include "logic/items/item_store.h"
+#include "host/sample/strength.h"
 
-// Puts a piece of equipment on the companion at this place, or takes it off if it is worn there already.
-void dressCompanion(const Item& piece, int place);
+void strengthenCompanion(const Strength& gains); // after a change of equipment, which also changes the looks
 void addCompanionExp(std::int64_t exp);

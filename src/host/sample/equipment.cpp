@@ -1,8 +1,10 @@
-// Putting equipment on and taking it off.
+#include "host/sample/equipment.h"
+
 #include "core/items.h"
 #include "host/sample/companion.h"
+#include "host/sample/own_items.h"
 #include "host/sample/server.h"
-#include "host/sample/strength.h"
+#include "logic/companions/war_soul.h"
 #include "logic/items/better_equipment.h"
 #include "logic/role/combat_power.h"
 
@@ -10,54 +12,85 @@
 
 namespace {
 
-constexpr int wrongJob = 219;
+constexpr int wrongGender = 217, wrongJob = 219;
+constexpr CellRange ownPlaces{ItemProp::ItemPosition_Equip_Shoes, ItemProp::ItemPosition_Equip_Weapon},
+    companionPlaces{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon};
 
-void add(Strength& all, const Item& piece, int sign) {
-    for (const Value& attribute : gdItems[piece.sid]["attr"].list()) {
-        const int least = static_cast<int>(attribute["type"].num());
-        all[least] += sign * attribute["min"].num();
-        all[least + 1] += sign * attribute["max"].num();
-    }
+using Outfit = std::map<int, std::int64_t>; // item ids by position
+
+Outfit wornIn(const CellRange& places) {
+    Outfit worn;
+    for (const ItemPtr& item : gdUserItem.items())
+        if (places.contains(item->position)) worn[item->position] = item->sid;
+    return worn;
 }
 
-std::int64_t combatPowerOf(const Item& piece) { return std::llround(g_get_item_combat_num(piece.sid)); }
+Strength gained(const Outfit& before, const Outfit& after) {
+    Strength all;
+    for (const auto& [worn, sign] : {std::pair(&before, -1), {&after, 1}})
+        for (const auto& [position, item] : *worn)
+            for (const Value& attribute : gdItems[item]["attr"].list()) {
+                const int least = static_cast<int>(attribute["type"].num());
+                all[least] += sign * attribute["min"].num();
+                all[least + 1] += sign * attribute["max"].num();
+            }
+    return all;
+}
+
+std::int64_t combatPowerOf(const Outfit& worn) {
+    std::int64_t sum = 0;
+    for (const auto& [position, item] : worn) sum += std::llround(g_get_item_combat_num(item));
+    return sum;
+}
 
 // Puts a piece on in place of the worn one, or takes it off.
 void dress(const Item& piece, int position) {
-    Strength change;
-    const Item& worn = *gdUserItem.at(position < 0 ? position : piece.position);
-    add(change, worn, -1);
-    std::int64_t combatPower = -combatPowerOf(worn);
-    if (position < 0) {
-        add(change, piece, 1);
-        combatPower += combatPowerOf(piece);
-    }
-    moveItem(piece, position, Opcode::Op_EquipPutOnOff);
-    msgChange("HandleMessageItemUpdSidNotify", Opcode::Op_EquipPutOnOff, piece.iid);
-    msgChange("HandleMessageEntityEquipChangeNotify");
-    changeStrength(change, combatPower);
+    changeWorn([&] {
+        moveItem(piece, position, Opcode::Op_EquipPutOnOff);
+        msgChange("HandleMessageItemUpdSidNotify", Opcode::Op_EquipPutOnOff, piece.iid);
+    });
+}
+
+void requireFit(const Value& row, int job, int gender) {
+    const std::int64_t forJob = row["class"].num(), forGender = row["gender"].num();
+    require(!forJob || forJob == job, wrongJob);
+    require(!forGender || forGender == gender, wrongGender);
 }
 
 void wear(const Item& piece, const Request& request) {
-    const int place = piece.position < 0 ? piece.position : static_cast<int>(request.y);
-    if (place <= ItemProp::Hero_Equip_pos_Weapon && place >= ItemProp::Hero_Equip_pos_Shoes)
-        return dressCompanion(piece, place);
     if (piece.position < 0) {
         const int cell = freeBagCell();
         require(cell, Error::Item_Player_BagisFull);
         return dress(piece, cell);
     }
     const Value row = gdItems[piece.sid];
-    require(HeroData::getLevel() >= row["req_level"].num(), Error::NotEnoughLevel);
-    require(!row["class"].num() || row["class"].num() == HeroData::getJob(), wrongJob);
+    const int place = static_cast<int>(request.y);
+    if (companionPlaces.contains(place)) {
+        requireRebirths(row["rebornlvl"], companion()->exdata[EntityProp::attr_reborn]);
+        requireFit(row, companion()->job, companion()->gender);
+        return dress(piece, place);
+    }
+    requireGrownFor(row);
+    requireFit(row, HeroData::getJob(), HeroData::getGender());
     const int second = g_get_equip_other_by_type(row["type"].num()),
               first = Items::getEquipPutOnPositionByiid(piece.iid);
     require(first, Refused::NotUsable);
-    dress(piece, second && request.y == second ? second : first);
+    dress(piece, second && place == second ? second : first);
 }
 const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 
 } // namespace
+
+void changeWorn(const Callback& change) {
+    const Outfit own = wornIn(ownPlaces), companions = wornIn(companionPlaces);
+    change();
+    if (const Outfit now = wornIn(ownPlaces); now != own) {
+        msgChange("HandleMessageEntityEquipChangeNotify");
+        changeStrength(gained(own, now), combatPowerOf(now) - combatPowerOf(own));
+    }
+    if (const Outfit now = wornIn(companionPlaces); now != companions)
+        strengthenCompanion(gained(companions, now));
+}
 
 int Items::getEquipPutOnPositionByiid(std::int64_t iid, bool onHero) {
     using namespace ItemPosition;

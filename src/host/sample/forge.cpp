@@ -3,6 +3,7 @@
 #include "core/items.h"
 #include "host/desk/drawer.h"
 #include "host/desk/menu_frame.h"
+#include "host/sample/equipment.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -116,7 +117,7 @@ const ServerRule
         const Value recipe = gdEquipUpgrade[piece->sid];
         require(bool(recipe), noSuchRecipe);
         const std::int64_t result = recipe["dstEquipId"].num();
-        require(HeroData::getLevel() >= gdItems[result]["req_level"].num(), Error::NotEnoughLevel);
+        requireGrownFor(gdItems[result]);
         std::vector<ItemPtr> copies = gdUserItem.items();
         std::erase_if(copies, [&](const ItemPtr& copy) {
             return copy == piece || copy->sid != piece->sid ||
@@ -125,18 +126,23 @@ const ServerRule
         require(copies.size() >= 2, tooFewPieces);
         pay(coins, recipe["reqGold"].num());
         std::ranges::sort(copies, std::greater(), [](const ItemPtr& copy) { return copy->position; });
-        for (const ItemPtr& copy : {copies[0], copies[1]}) takeFrom(*copy, 1);
-        turnItemInto(*piece, result, Opcode::Op_Item_Upgrade);
+        changeWorn([&] {
+            for (const ItemPtr& copy : {copies[0], copies[1]}) takeFrom(*copy, 1);
+            turnItemInto(*piece, result, Opcode::Op_Item_Upgrade);
+        });
     });
 
 const FunctionRule holy(FuncProp::holyequip_compose, [](const Request& request) {
     const ItemPtr left = gdUserItem.byIid(request.x), right = gdUserItem.byIid(request.y);
     const std::int64_t result = gdHolyequipUpgrade[left->sid]["dstequipsid"].num();
     require(result && left != right && left->sid == right->sid, tooFewPieces);
+    requireRebirths(gdItems[left->sid]["rebornlvl"].num() - 1);
     for (const int kept : {ItemProp::Item_SoulLevel, ItemProp::Item_SpiritLevel, ItemProp::Item_Lucky})
         if (right->value(kept) > left->value(kept)) setItemValue(*left, kept, right->value(kept));
-    takeFrom(*right, 1);
-    turnItemInto(*left, result, Opcode::Op_Item_Upgrade);
+    changeWorn([&] {
+        takeFrom(*right, 1);
+        turnItemInto(*left, result, Opcode::Op_Item_Upgrade);
+    });
 });
 
 void merge(const Request& request) {

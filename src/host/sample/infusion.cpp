@@ -1,6 +1,7 @@
 // Forging equipment into its next stage, and infusing it with souls and spirits.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
+#include "host/sample/equipment.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -12,10 +13,8 @@ namespace {
 using namespace ItemProp;
 
 constexpr int soulStone = 51031, transferStone = 51041;
-constexpr int tooFewRebirths = 29, takesNoSpirit = 10202, spiritAtTop = 10204, noSoul = 19122,
-              hasSoul = 19123, tooFewSoulStones = 19143;
-
-void requireRebirths(const Value& needed) { require(roleRebirths() >= needed.num(), tooFewRebirths); }
+constexpr int takesNoSpirit = 10202, spiritAtTop = 10204, noSoul = 19122, hasSoul = 19123,
+              tooFewSoulStones = 19143;
 
 // If `replaces` is set, missing stones are paid for with ingots. The player decides this with a tick.
 void payWithStones(std::int64_t money, Reward stones, bool replaces) {
@@ -32,7 +31,7 @@ const ServerRule forges(
         require(bool(recipe), noSuchRecipe);
         requireRebirths(gdItems[recipe["dstEquipId"].num()]["rebornlvl"]);
         pay({{stones["reqItemId"].num(), stones["reqItemCnt"].num()}, {coins, recipe["reqGold"].num()}});
-        turnItemInto(*piece, recipe["dstEquipId"].num(), Opcode::Op_Item_Upgrade);
+        changeWorn([&] { turnItemInto(*piece, recipe["dstEquipId"].num(), Opcode::Op_Item_Upgrade); });
     });
 
 const FunctionRule infuses(FuncProp::equip_zhuhun, [](const Request& request) {

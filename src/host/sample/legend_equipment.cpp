@@ -23,6 +23,7 @@ void payMaterials(const Value& step) {
 }
 
 const ItemRule activates(192001, 192008, [](const Item& piece, const Request& request) {
+    requireGrownFor(gdItems[piece.sid]);
     for (int number = 1; number <= legendSlots; ++number) {
         const LegendSlot slot{number};
         if (slot.piece() || slot.itemAt(1) != piece.sid || (request.y && request.y != slot.position()))
@@ -57,7 +58,7 @@ const Step legends =
               {inBag, 51065, 30},
               {inBag, 51066, 8}});
 
-const DrawerRow row{"锻造", "领取主宰装备", legends};
+const DrawerRow row{"锻造", "1转，领取主宰装备", legends};
 
 const Way ways[] = {
     {"PassingEquipPanel", {legends, way::to("CharacterPanel"), way::tap("Button_50")}},

@@ -17,6 +17,7 @@ using EntityProp::attr_fuwen_value;
 
 void wearOrTakeOff(const Item& item, int place, int why) {
     const int target = item.position < 0 ? freeBagCell() : place;
+    if (item.position > 0) requireGrownFor(gdItems[item.sid]);
     require(target, Error::Item_Player_BagisFull);
     moveItem(item, target, why);
 }
@@ -105,7 +106,7 @@ void godGear(Host& host) {
     changeRunes([&host] { gearAndRunes(host); });
 }
 
-const DrawerRow row{"锻造", "领取神装与符文", godGear};
+const DrawerRow row{"锻造", "3转，领取神装与符文", godGear};
 
 const PagesOf character{"MainPanel", "GoldMainPanel", {godGear}};
 const PagesOf runes{"GoldMainPanel", "GoldEquipPanel GoldActivatePanel GoldExchangePanel GoldRecyclePanel"};

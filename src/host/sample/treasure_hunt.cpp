@@ -5,6 +5,7 @@
 #include "core/items.h"
 #include "core/vlnotification.h"
 #include "host/desk/drawer.h"
+#include "host/sample/equipment.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -76,11 +77,20 @@ const ServerRule moves(Network::MsgItemOperationRequestSetPositions, "MsgItemOpe
                                    moveItem(*item, static_cast<int>(request.field(field + 1).num()), 0);
                        });
 
+// The piece that an exchange costs is taken from the bag, or else from the role or the companion.
+ItemPtr pieceToPay(std::int64_t sid) {
+    for (const CellRange& cells : cellsOf(SortBagType::Self_Role_Hero_Bag))
+        for (const ItemPtr& item : gdUserItem.items())
+            if (item->sid == sid && cells.contains(item->position)) return item;
+    throw Refusal{Error::NotEnoughItem};
+}
+
 void trade(const Value& row) {
     require(row.isTable(), Refused::NothingToClaim);
     requireRoom();
+    const ItemPtr piece = row["req1"].num() ? pieceToPay(row["req1"].num()) : ItemPtr();
     spend(attr_treasure_integral, row["req"].num(), Error::NotEnoughItem);
-    takeItem(row["req1"].num()); // only from the bag; a worn piece stays
+    if (piece) changeWorn([&piece] { takeFrom(*piece, 1); });
     giveReward({row["sid"].num(), row["cnt"].num(), bool(row["isBind"])});
 }
 const FunctionRule gear(FuncProp::XBJF, [](const Request& request) {
