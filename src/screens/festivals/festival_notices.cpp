@@ -7,7 +7,7 @@
 #include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
 #include "screens/events/notice_page.h"
@@ -33,7 +33,7 @@ NoticePage goldPig(const char* screen, int window, int go = seventh_gotoAc_jzsl,
                    std::vector<Showpiece> model = {}) {
     return {.screen = screen,
             .time = timeLeft(window, "txt_timeleft"),
-            .buttons = {{"btn_goto", [go](Screen&) { g_send_func_msg(go); }}},
+            .buttons = {{"btn_goto", [go](Screen&) { sendEntry(functionRequest(go)); }}},
             .showpieces = std::move(model)};
 }
 
