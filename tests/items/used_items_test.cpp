@@ -206,6 +206,9 @@ TEST_CASE("what can't be used, or would give nothing new, stays in the bag") {
     use(giveAlone(50539));
     use(giveAlone(50539));
     CHECK(amountHeld(50539) == 1);
+    setLevel(34);
+    use(giveAlone(30501)); // a skill book for level 35
+    CHECK(amountHeld(30501) == 1);
 }
 
 TEST_CASE("a festival's chest takes a key and gives one of the prizes that its page shows") {

@@ -1,6 +1,6 @@
 // The sample role's skill books, and the server's rules for them.
 #include "core/common_func.h"
-#include "host/desk/way.h"
+#include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/skills/skill_records.h"
@@ -34,6 +34,7 @@ void raiseSkill(std::int64_t skill, const Item& book) {
 void readBook(const Item& book, const Request&) {
     const std::int64_t first = gdItems[book.sid]["datax"].num(), learned = CommonFunc::isSkillLearned(first);
     require(learned % 10 < topSkillLevel, Refused::TopLevel);
+    requireGrownFor(gdItems[book.sid]);
     require(gdItems[book.sid]["class"].num() == HeroData::getJob() &&
                 gdSkills[learned ? learned : first / 10 * 10 + 1]["skillbook"].num() == book.sid,
             Error::NotEnoughItem);
