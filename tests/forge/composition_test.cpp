@@ -131,6 +131,19 @@ TEST_CASE("two holy pieces are combined into one, and the preview keeps the leve
     CHECK(getItemCount(191002) == 0);
 }
 
+TEST_CASE("a worn holy piece that becomes the next one is taken off, because that asks for more rebirths") {
+    constexpr int weapon = ItemPosition::ItemPosition_Equip_Weapon;
+    Game game;
+    setProp(EntityProp::attr_reborn, 2);
+    const ItemPtr worn = game.give(191002), other = game.give(191002);
+    serve(itemUse(worn->iid));
+    REQUIRE(worn->position == weapon);
+    serve(functionRequest(FuncProp::holyequip_compose, worn->iid, other->iid));
+    CHECK(worn->sid == 191003);
+    CHECK(bagCells.contains(worn->position));
+    CHECK_FALSE(gdUserItem.at(weapon));
+}
+
 TEST_CASE("using a fragment opens its recipes, and a recipe can be tried again after a refusal") {
     Game game;
     game.host.answers = true;

@@ -137,11 +137,14 @@ const FunctionRule holy(FuncProp::holyequip_compose, [](const Request& request) 
     const std::int64_t result = gdHolyequipUpgrade[left->sid]["dstequipsid"].num();
     require(result && left != right && left->sid == right->sid, tooFewPieces);
     requireRebirths(gdItems[left->sid]["rebornlvl"].num() - 1);
+    const bool isWorn = left->position < 0; // perhaps by somebody without the rebirths for the result
+    if (isWorn) requireRoom();
     for (const int kept : {ItemProp::Item_SoulLevel, ItemProp::Item_SpiritLevel, ItemProp::Item_Lucky})
         if (right->value(kept) > left->value(kept)) setItemValue(*left, kept, right->value(kept));
     changeWorn([&] {
         takeFrom(*right, 1);
         turnItemInto(*left, result, Opcode::Op_Item_Upgrade);
+        if (isWorn) moveItem(*left, freeBagCell(), Opcode::Op_EquipPutOnOff);
     });
 });
 
