@@ -4,6 +4,7 @@
 #include "core/items.h"
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
+#include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
 #include "logic/items/zodiac.h"
@@ -20,8 +21,8 @@ namespace {
 using namespace EntityProp;
 using HeroData::getProp;
 
-constexpr int tooFewRebirths = 29, tooLittleInnerPower = 65, tooLittleCultivation = 68, lastRebirth = 69,
-              tooFewMaterials = 2100, rebirthAchievement = 10852;
+constexpr int tooLittleInnerPower = 65, tooLittleCultivation = 68, lastRebirth = 69, tooFewMaterials = 2100,
+              rebirthAchievement = 10852;
 
 Run<std::int64_t> honour{5000};
 
@@ -117,7 +118,7 @@ const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, con
     const int position =
         request.y ? static_cast<int>(request.y) : BagOperator::getEmptyPosition(bagCells.first, 1);
     require(position, Error::Item_Player_BagisFull);
-    require(!request.y || roleRebirths() >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
+    if (request.y) requireRebirths(gdItems[medal.sid]["rebornlvl"]);
     moveItem(medal, position, Opcode::Op_EquipPutOnOff);
 });
 
@@ -130,7 +131,7 @@ const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& req
         return item->sid != medal->sid || item->iid == medal->iid || item->position > bagCells.last;
     });
     require(row && copies.size() >= 2, tooFewMaterials);
-    require(roleRebirths() >= zodiacRebirths, tooFewRebirths);
+    requireRebirths(zodiacRebirths);
     pay({{coins, row["reqmoney"].num()}, {zodiacStone, row["reqstone"].num()}});
     std::ranges::sort(copies, std::greater{}, [](const ItemPtr& item) { return item->position; });
     for (const ItemPtr& copy : {copies[0], copies[1]}) takeFrom(*copy, 1);
