@@ -1,6 +1,6 @@
 #include "forge.h"
 
-#include "host/desk/way.h"
+#include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
 #include "logic/items/legend_slot.h"
@@ -39,6 +39,16 @@ bool tipShows(Game& game, const char* words) {
 }
 
 } // namespace
+
+TEST_CASE("the reborn helmet from the drawer protects the role until it is taken off") {
+    const auto withoutHelmet = [](const char* drawerRow) {
+        Game game;
+        if (drawerRow) way::drawer(drawerRow)(game.host);
+        serve(itemUse(gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet)->iid));
+        return game.role.combat[Combat::prop_PDEF_Max];
+    };
+    CHECK(withoutHelmet("7转，领取转生装备") == withoutHelmet(nullptr));
+}
 
 TEST_CASE("a soul is infused by hand, and then automatically until the stones run out") {
     constexpr const char* page = "zhuhunpanel";

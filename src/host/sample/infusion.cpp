@@ -101,7 +101,7 @@ const Step rebornPieces = supplies({{inBag, 194102, 1, {{Item_SoulLevel, 3}, {It
 void becomeReborn(Host& host) {
     setProp(EntityProp::attr_reborn, std::max<std::int64_t>(roleRebirths(), 7));
     if (const ItemPtr helmet = gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet))
-        turnItemInto(*helmet, 194104, 0);
+        changeWorn([&helmet] { turnItemInto(*helmet, 194104, 0); });
     rebornPieces(host);
 }
 
