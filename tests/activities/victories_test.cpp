@@ -163,6 +163,8 @@ TEST_CASE("an activity refuses a role that can't take part or has no room for it
     };
     const Case cases[] = {
         {"TipsJiqingPanel", "Button_go", [](Game&) { setLevel(59); }, "你的等级不够!"},
+        {"TipsHundunPanel", "Button_go", [](Game&) { setLevel(49); }, "你的等级不够!"},
+        {"lingxiaotaPanel", "Button_go", [](Game&) { setLevel(49); }, "你的等级不够!"},
         {"TianxiadiyiPanel", "Button_go", [](Game&) { setLevel(59); }, "你的等级不够!"},
         {"lingxiaotaPanel", "Button_go", fillBag, "您的背包已满！"},
         {"TipsExtrPrivilegePanel", "Button_YB_0",
@@ -184,6 +186,16 @@ TEST_CASE("an activity refuses a role that can't take part or has no room for it
         CHECK(CommonFunc::getItemCount(ticket) == tickets);
         CHECK(wasTold(game, it.refusal));
     }
+}
+
+TEST_CASE("a role that lies dead when its time in an activity is up revives on the way back") {
+    Game game;
+    travelAlone(game, instanceRequest(EID::wxlgd));
+    game.wait(1797);
+    game.host.die("狼");
+    game.wait(4);
+    CHECK(game.role.map == 2);
+    CHECK_FALSE(game.role.dead);
 }
 
 TEST_CASE("the bosses for nobles can be challenged again on the next day") {

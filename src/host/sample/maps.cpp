@@ -120,6 +120,8 @@ void travel(const MapSetup& setup, Host::Cell cell = {}, Journey journey = Journ
     const bool changesServer = setup.onCrossServer != isOnCrossServer();
     if (changesServer) setWorldData(crossServerState, setup.onCrossServer ? 2 : 0);
     leave(Host::current());
+    // This has also closed the window in which a dead role revives.
+    if (Host::current().role.dead) Host::current().revive();
     Host::current().role.cell = cell;
     arrive(setup);
     if (changesServer) {
@@ -184,11 +186,17 @@ Value missionOf(const Activity& activity) {
     return {};
 }
 
+void admitTo(int map) {
+    require(roleHasReached(gdMaps[map]["reborn"].num(), gdMaps[map]["lvl"].num()), Error::NotEnoughLevel);
+}
+
 void admit(const Activity& activity) {
     constexpr int notFromThisMap = 453, roleIsDead = 130;
     require(!Host::current().role.dead, roleIsDead);
     require(!stay->isInstance, notFromThisMap);
-    const std::vector<Reward> rewards = rewardsOf({activity.event, activity.npc, placeOf(activity).map});
+    const int map = placeOf(activity).map;
+    admitTo(map);
+    const std::vector<Reward> rewards = rewardsOf({activity.event, activity.npc, map});
     if (rewards.empty()) return;
     const Value mission = missionOf(activity);
     require(roleHasBoth(mission["reborn"].num(), mission["lvl"].num()), Error::NotEnoughLevel);

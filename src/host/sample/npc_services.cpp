@@ -10,10 +10,6 @@
 
 namespace {
 
-void admitTo(int map) {
-    require(roleHasReached(gdMaps[map]["reborn"].num(), gdMaps[map]["lvl"].num()), Error::NotEnoughLevel);
-}
-
 const NpcRule regions(113, [](const Request& request) {
     constexpr int maps[] = {2, 3, 8, 1, 90, 96, 93, 101, 97, 104, 110, 107, 98, 113, 116};
     require(request.y >= 1 && request.y <= std::ssize(maps), Error::FeaturesNotYetOpen);
@@ -23,8 +19,7 @@ const NpcRule regions(113, [](const Request& request) {
 
 constexpr int trainingGround = 1131;
 
-const NpcRule templeGuard(11123, entryTo({.npc = 11123, .map = trainingGround},
-                                         [] { require(roleHasReached(0, 50), Error::NotEnoughLevel); }));
+const NpcRule templeGuard(11123, entryTo({.npc = 11123, .map = trainingGround}));
 
 // The training grounds share one map, but each rune land has its own.
 const NpcRule grounds(112, [](const Request& request) {
