@@ -13,6 +13,7 @@ gdItems = {
 	[11] = { name = "金币", icon = "11.png", cate = 9 },
 	[15] = { name = "仙玉精华", icon = "15.png", cate = 9 },
 	[16] = { name = "神石精华", icon = "16.png", cate = 9 },
+	[19] = { name = "积分", icon = "19.png", cate = 9 },
 
 	[51020] = { name = "副本卷轴", icon = "51020.png", cate = 3, item_color = 2, max_stack = 99, desc = "进入材料副本、挑战个人首领时消耗。" },
 	[51029] = { name = "寻宝钥匙", icon = "51029.png", cate = 3, item_color = 3, canuse = 1, max_stack = 99, desc = "可在龙族宝藏寻宝一次。" },

@@ -110,6 +110,27 @@ TEST_CASE("the last player standing gets the contest's rewards and its title") {
     CHECK(CommonFunc::getItemCount(195003) == 1);
 }
 
+TEST_CASE("a contest that ranks its players ends with its rewards") {
+    struct Case {
+        int event;
+        std::vector<std::int64_t> rewards;
+    };
+    const Case cases[] = {
+        {EID::sjbs, {1, coins}}, {EID::yzlxc, {ItemProp::Things_score}}, {EID::bhsh, {40057, 40081}}};
+    for (const Case& it : cases) {
+        CAPTURE(it.event);
+        Game game;
+        travelAlone(game, instanceRequest(it.event));
+        game.wait(290);
+        CHECK_FALSE(game.isOpen(success));
+        game.wait(10);
+        REQUIRE(game.isOpen(success));
+        CHECK(hasReceived(game, it.rewards));
+        play(game, success, "Button_Quit");
+        CHECK(game.role.map == 2);
+    }
+}
+
 TEST_CASE(
     "a second victory earns the third star of a stage, and every victory the experience that it shows") {
     Game game;

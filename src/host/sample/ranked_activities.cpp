@@ -1,7 +1,9 @@
-// Activities that rank their players: the rivals gain a little every few seconds, and so does the role.
+// Activities that rank their players: the rivals gain a little every few seconds, and so does the role. They
+// end with a victory that is the same for everybody.
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "host/sample/victories.h"
 #include "logic/runtime/store.h"
 #include "logic/world/scene_props.h"
 
@@ -11,7 +13,7 @@ using namespace SceneProp;
 
 constexpr const char* rivals[] = {"风清扬",   "夜雨声烦", "一叶知秋", "醉卧沙场",
                                   "小楼听雨", "剑指苍穹", "白衣卿相", "长安故里"};
-constexpr int arenaSeconds = 1800, roundSeconds = 3;
+constexpr int arenaSeconds = 1800, contestSeconds = 300, roundSeconds = 3;
 
 struct Contest {
     int names, values;
@@ -31,11 +33,11 @@ void playRound(Contest contest, int round) {
 }
 
 MapSetup arena(int map, int event, std::vector<std::string> screens, Contest contest) {
-    return {.map = map,
-            .event = event,
-            .seconds = arenaSeconds,
-            .screens = std::move(screens),
-            .entered = [contest] { playRound(contest, 1); }};
+    return {
+        .map = map, .event = event, .seconds = arenaSeconds, .screens = std::move(screens), .entered = [=] {
+            playRound(contest, 1);
+            fight(contestSeconds, [=](int seconds) { celebrate({.event = event, .map = map}, seconds); });
+        }};
 }
 
 const MapRule arenas[] = {
