@@ -40,6 +40,7 @@ gdEventData = {
 	[10103] = { name = "除魔任务", dates = { [0] = true }, npc = 12116, datax = 5 },
 	[12001] = { name = "天下第一", summary = "等级达到60级", mainreward = "称号、经验", npc = 2009, functype = 1, entrance = "落霞城 天下第一擂主", requirelvl = 60, dates = { [0] = true } },
 	[12015] = { name = "密境", datax = 5 },
+	[12032] = { name = "天降横财", summary = "无", npc = 2011, functype = 1, entrance = "落霞城 捉猪人", dates = { [0] = true } },
 	[12064] = { name = "苍穹岛任务", npc = 15001, datax = 5 },
 	[20001] = { name = "每日登录", btImg = "每日登录.png", target = "登录游戏", explain = "可获得大量荣誉", desc = "登录游戏，获得[g5]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 5, price = 10, kind = "4" },
 	[20002] = { name = "在线奖励", btImg = "在线奖励.png", target = "在线满30分钟", explain = "可获得大量荣誉", desc = "在线满30分钟，获得[g5]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 5, price = 10, kind = "4" },
@@ -90,6 +91,7 @@ gdEventTime = {
 	{ id = 12001, starttime = 72000, stoptime = 73800, pic = "天下第一.png" },
 	{ id = 115, starttime = 75600, stoptime = 81000, closetime = 76500, pic = "激情乱斗.png" },
 	{ id = 116, starttime = 68400, stoptime = 70200, pic = "行会活动.png" },
+	{ id = 12032, starttime = 0, stoptime = 86340, visable = 1, pic = "捕捉金猪.png" },
 }
 gdWorldBoss = { 301 }
 gdMapBoss = { 302 }

@@ -4,11 +4,13 @@
 #include "core/scene_func.h"
 #include "core/seconds.h"
 #include "host/sample/changes.h"
+#include "host/sample/daily_activities.h"
 #include "host/sample/maps.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
+#include "logic/events/event_counter.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
@@ -108,6 +110,13 @@ TEST_CASE("the last player standing gets the contest's rewards and its title") {
     CHECK(game.text(success, "Label_Name") == "天下第一擂台");
     CHECK(hasReceived(game, {1, coins, 50261}));
     CHECK(CommonFunc::getItemCount(195003) == 1);
+}
+
+TEST_CASE("the hunt for golden pigs brings coins, and counts for its daily task") {
+    Game game;
+    winThrough(game, "TipsJingzhuPanel", "Button_go");
+    CHECK(hasReceived(game, {coins}));
+    CHECK(eventCounter(static_cast<int>(Task::GoldenPigs)).x == 1);
 }
 
 TEST_CASE("a contest that ranks its players ends with its rewards") {

@@ -189,12 +189,13 @@ TEST_CASE("the ghoul hall says how long the player must still wait") {
 
 TEST_CASE("the hunt for golden pigs starts only during its event") {
     Game game;
-    const Rows times("gdEventTime", format("{ id = %d }", EID::jzsl));
+    const std::string state = "event_state_" + std::to_string(EID::jzsl);
+    gdvorlen::set_data("activity", state, 0);
     game.attach(loadScene("TipsJingzhuPanel"));
     game.tap("TipsJingzhuPanel", "Button_go");
     CHECK(game.takeNotes().size() == 1);
     CHECK_FALSE(game.called("openAutoAttack"));
-    gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::jzsl), 1);
+    gdvorlen::set_data("activity", state, 1);
     game.tap("TipsJingzhuPanel", "Button_go");
     CHECK(game.called("openAutoAttack"));
     CHECK_FALSE(game.isOpen("TipsJingzhuPanel"));

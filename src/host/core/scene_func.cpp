@@ -47,7 +47,10 @@ void SceneFunc::backToNormalMap() {
     });
 }
 
-void SceneFunc::openAutoAttack() { Host::current().called("openAutoAttack"); }
+void SceneFunc::openAutoAttack() {
+    Host::current().called("openAutoAttack");
+    huntPig();
+}
 void SceneFunc::closeAutoAttack() { Host::current().called("closeAutoAttack"); }
 
 void aimAt(std::int64_t entity) { *aim = entity; }

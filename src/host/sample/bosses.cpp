@@ -121,3 +121,11 @@ void hunt() {
         hunt();
     });
 }
+
+void huntPig() {
+    constexpr int pigsMap = MapID::wc;
+    if (Host::current().role.map != pigsMap || !eventState(EID::jzsl)) return;
+    fight(fightSeconds, [](int) {
+        win({.event = EID::jzsl, .map = pigsMap}, std::vector<Reward>{{coins, 10000}});
+    });
+}

@@ -19,7 +19,8 @@ constexpr Counter counterOf(Task task, char number = 'x') { return {static_cast<
 Value rowOf(Task task) { return gdEventData[static_cast<int>(task)]; }
 
 const SampleData today([](Host&) {
-    for (const char* running : {"event_state_1037", "event_state_1191", "event_state_10100"})
+    for (const char* running :
+         {"event_state_1037", "event_state_1191", "event_state_10100", "event_state_12032"})
         gdvorlen::set_data("activity", running, 1);
     setCounter(counterOf(Task::Login), 1);
     setCounter(counterOf(Task::Login, 'y'), 1);

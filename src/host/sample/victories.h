@@ -25,6 +25,7 @@ void celebrate(const Activity& activity, int seconds);
 
 // For an open map: the role beats the bosses and elite monsters that live there, one after another.
 void hunt();
+void huntPig();                             // where the golden pigs run free, and only during their event
 void setBoss(int event, std::int64_t wait); // reports a boss as alive, or as dead for `wait` seconds
 
 // Opens "SuccessPanel" or "FailedPanel". The rating is 1 to 3.
