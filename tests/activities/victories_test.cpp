@@ -228,6 +228,19 @@ TEST_CASE("a role that lies dead when its time in an activity is up revives on t
     CHECK_FALSE(game.role.dead);
 }
 
+TEST_CASE("the ghoul hall stays closed for a while to a role that has won there") {
+    const char* dialog = "TipsShiWangDianPanel";
+    Game game;
+    winThrough(game, dialog, "Button_go");
+    play(game, success, "Button_Quit");
+    for (const int map : {2, 1313}) {
+        game.reach(dialog);
+        play(game, dialog, "Button_go");
+        CHECK(game.role.map == map);
+        game.host.worldTime += 5 * Seconds::minute;
+    }
+}
+
 TEST_CASE("the bosses for nobles can be challenged again on the next day") {
     Game game;
     for (const int day : {1, 2}) {

@@ -1,5 +1,6 @@
 // Activities entered through the dialogs of NPCs: towers, the palace, the island, the maze, and the jail.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/victories.h"
@@ -31,7 +32,10 @@ const FunctionRule templeFloors(FuncProp::enter_zssd, entryTo(temple, handIn(510
 const MapRule demons({.map = demonTower.map,
                       .scene = {{SceneProp::wmt_drop_remain_time, 30}},
                       .screens = {"wpprotectpanel"}});
-const MapRule ghouls({.map = 1313, .event = EID::swd});
+const MapRule ghouls({.map = 1313, .event = EID::swd, .won = [](int) {
+                          setProp(EntityProp::attr_ghoul_cool_time,
+                                  CommonFunc::getWorldTime() + 5 * Seconds::minute);
+                      }});
 
 // The sky ladder: each victory leads to the next floor.
 std::int64_t ladderFloor() { return std::max<std::int64_t>(eventCounter(EID::yctt).y, 1); }

@@ -19,9 +19,8 @@ constexpr Counter counterOf(Task task, char number = 'x') { return {static_cast<
 Value rowOf(Task task) { return gdEventData[static_cast<int>(task)]; }
 
 const SampleData today([](Host&) {
-    for (const char* running :
-         {"event_state_1037", "event_state_1191", "event_state_10100", "event_state_12032"})
-        gdvorlen::set_data("activity", running, 1);
+    for (const int running : {1037, 1191, 10100, EID::jzsl, EID::swd})
+        gdvorlen::set_data("activity", "event_state_" + std::to_string(running), 1);
     setCounter(counterOf(Task::Login), 1);
     setCounter(counterOf(Task::Login, 'y'), 1);
     setCounter(counterOf(Task::Materials), 1);
