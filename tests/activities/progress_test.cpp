@@ -44,6 +44,7 @@ void checkCounts(const std::vector<Deed>& deeds) {
 }
 
 void chooseBangle(Host&) { throwIn(copiesOf(105060).front()); }
+void chooseMedal(Host&) { throwIn(copiesOf(43103).front()); }
 void befriendAnother(Host&) { CommonFunc::addfriend(samplePlayers()[12].pid, ""); }
 void goToFrostTerrace(Host&) { SceneFunc::teleportToMap(1008); } // where three bosses live
 
@@ -57,6 +58,7 @@ TEST_CASE("what the player does counts for the day's tasks and the goals of the 
         {{to("CombinationPanel"), chooseBangle, tap("Button_equip_comb")},
          {Task::Composition},
          attr_qrmb_merge_equip_data},
+        {{to("ShiErshengxHecPanel"), chooseMedal, tap("Button_285")}, {Task::Composition}},
         {{drawer("镖车送达")}, {}, attr_qrmb_yabiao_data},
         {{befriendAnother}, {}, attr_qrmb_friend_data},
         {{to("TipsDubuPanel"), tap("Button_go")}, {Task::Peerless}},

@@ -63,6 +63,7 @@ const Deed deeds[] = {
     {calls, material_merge, {Task::Composition}},
     {calls, artifact_fragment_compose, {Task::Composition}},
     {calls, stove_merge, {Task::Composition}},
+    {calls, upgrade_medal, {Task::Composition}},
 };
 
 // Tasks that a victory serves.
