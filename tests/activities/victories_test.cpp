@@ -8,6 +8,7 @@
 #include "host/sample/maps.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/dominate_road.h"
+#include "logic/activity/instance_rewards.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/events/event_counter.h"
@@ -238,6 +239,30 @@ TEST_CASE("the ghoul hall stays closed for a while to a role that has won there"
         play(game, dialog, "Button_go");
         CHECK(game.role.map == map);
         game.host.worldTime += 5 * Seconds::minute;
+    }
+}
+
+TEST_CASE("a role below the valley's level gains no experience there, with one tap neither") {
+    for (const Message& run :
+         {instanceRequest(EID::jyfb), functionRequest(FuncProp::jyfb_op, ValleyRequest::OneKey)}) {
+        Game game;
+        setLevel(59);
+        travelAlone(game, run);
+        CHECK(wasTold(game, "你的等级不够!"));
+        game.wait(7);
+        CHECK(HeroData::getProp(EntityProp::attr_jyfb_exp) == 0);
+    }
+}
+
+TEST_CASE("a role that is too weak for a map beats no boss there") {
+    for (const int level : {19, 20}) {
+        Game game;
+        game.reach("BossPanel");
+        setLevel(level);
+        play(game, "BossInnerPanel", "Button_Teleport1", 10);
+        CHECK(gdMaps[game.role.map]["lvl"] == 20);
+        CHECK(wasTold(game, "你的等级不够!") == (level < 20));
+        CHECK((eventCounter(302).y > 0) == (level == 20));
     }
 }
 

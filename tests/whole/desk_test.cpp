@@ -6,6 +6,7 @@
 #include "host/desk/menu_frame.h"
 #include "host/desk/situation.h"
 #include "host/desk/window.h"
+#include "host/sample/changes.h"
 #include "host/sample/guide.h"
 #include "host/sample/players.h"
 #include "logic/activity/instances.h"
@@ -136,6 +137,7 @@ TEST_CASE("a new role finds its first rewards, and leaves neither a guild nor a 
         CHECK(HeroData::getProp(EntityProp::attr_money) > coins);
         game.host.closeScreens();
     }
+    setLevel(60);
     game.reach("FengmoguReward");
     CHECK(game.text("FengmoguReward", "Label_exp") != "0");
 }

@@ -112,8 +112,9 @@ void setBoss(int event, std::int64_t wait) {
 }
 
 void hunt() {
-    fight(fightSeconds, [](int) {
-        const int map = Host::current().role.map;
+    const int map = Host::current().role.map;
+    if (HeroData::getLevel() < gdMaps[map]["lvl"].num()) return uiNotify("", "", Error::NotEnoughLevel);
+    fight(fightSeconds, [map](int) {
         if (const WorldBoss boss = livingBossOn(map); boss.event)
             beat(boss, map);
         else

@@ -84,6 +84,7 @@ const MapRule valley({.map = MapID::fyzd, .event = EID::jyfb, .seconds = 600, .e
                       }});
 
 const FunctionRule oneKey({FuncProp::jyfb_op, ValleyRequest::OneKey}, [](const Request&) {
+    admit({.event = EID::jyfb});
     useEntry();
     std::int64_t exp = 0;
     for (int wave = 1; wave <= valleyWaves; ++wave) exp += Wave(wave).earned();

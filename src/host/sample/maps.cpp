@@ -196,10 +196,9 @@ void admit(const Activity& activity) {
     require(!stay->isInstance, notFromThisMap);
     const int map = placeOf(activity).map;
     admitTo(map);
-    const std::vector<Reward> rewards = rewardsOf({activity.event, activity.npc, map});
-    if (rewards.empty()) return;
     const Value mission = missionOf(activity);
     require(roleHasBoth(mission["reborn"].num(), mission["lvl"].num()), Error::NotEnoughLevel);
+    const std::vector<Reward> rewards = rewardsOf({activity.event, activity.npc, map});
     if (!std::ranges::all_of(rewards, isAmount)) requireRoom();
 }
 

@@ -34,8 +34,8 @@ struct Activity {
 Value missionOf(const Activity& activity); // its row in gdDailyMission
 
 void admitTo(int map); // refuses a role without the rebirths and the level of the map's row
-// Also refuses a role that is dead or in an instance. If there are rewards to win, the role must have room
-// for them, and the level of the activity's row in gdDailyMission. Call it before the role pays.
+// Also refuses a role that is dead, in an instance, or below the level of the activity's row in
+// gdDailyMission, and one without room for the rewards. Call it before the role pays.
 void admit(const Activity& activity);
 // All entries pass through here, after the role has paid. If there are monsters, and the map's rule doesn't
 // say what happens, the role beats them: see victories.h.

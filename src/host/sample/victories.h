@@ -23,7 +23,8 @@ std::vector<Reward> rewardsOf(const Activity& activity);
 // Gives these rewards, and opens the screen that leads the role back.
 void celebrate(const Activity& activity, int seconds);
 
-// For an open map: the role beats the bosses and elite monsters that live there, one after another.
+// For an open map: the role beats the bosses and elite monsters that live there, one after another,
+// unless its level is below the map's.
 void hunt();
 void huntPig();                             // where the golden pigs run free, and only during their event
 void setBoss(int event, std::int64_t wait); // reports a boss as alive, or as dead for `wait` seconds
