@@ -87,6 +87,7 @@ TEST_CASE("a victory counts for the tasks that ask for one") {
         {{to("FubenRewardPanel"), tap("Button_accept")}, {Task::Materials, Task::MoreMaterials}},
         {{to("ShiZiMiGongenterTips"), tap("Button_down2")}, {Task::CrossMaze}},
         {{to("PersonBossPanel"), wait(fight)}, {Task::PersonalBoss}, attr_qrmb_boss_data},
+        {{to("FengmoguReward")}, {}, attr_qrmb_boss_data},
         {{to("zhuanshengshendianPanel"), tap("Button_go"), wait(fight)},
          {Task::TempleBoss},
          attr_qrmb_boss_data},

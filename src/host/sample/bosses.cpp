@@ -67,7 +67,7 @@ void beat(const WorldBoss& boss, int map) {
     setBoss(boss.event, wait);
     setCounter({boss.event, 'y'}, CommonFunc::getWorldTime() + wait);
     Host::current().later(static_cast<double>(wait), [event = boss.event] { setBoss(event, 0); });
-    std::vector<Reward> rewards{{1, row["boss"]["exp"].num()}};
+    std::vector<Reward> rewards{{experience, row["boss"]["exp"].num()}};
     for (const std::int64_t item : bossDrops(boss.monster)) rewards.push_back({item, 1});
     win({.event = boss.event, .map = map}, rewards);
 }

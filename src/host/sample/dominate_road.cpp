@@ -29,7 +29,7 @@ void beat(RoadStage stage) {
     const Value result = stage.row()["rewards"];
     std::vector<Reward> rewards = rewardsIn(result["items"]);
     rewards.push_back({coins, result["money"].num()});
-    rewards.push_back({1, result["exp"].num()});
+    rewards.push_back({experience, result["exp"].num()});
     win({.event = stage.event(), .map = stage.event()}, rewards);
     msgChange("HandleMessageSceneMonstersCleanNotify");
     notifyFunction(FuncProp::pop_settle_ui, 0, stars);

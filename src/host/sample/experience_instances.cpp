@@ -2,6 +2,7 @@
 #include "host/desk/drawer.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
+#include "host/sample/progress.h"
 #include "host/sample/server.h"
 #include "host/sample/victories.h"
 #include "host/sample/walking.h"
@@ -50,6 +51,7 @@ void fightWave(int number) {
     const bool isBoss = gdMonsters[wave.row["monsterID"].num()]["isBoss"].num() == 1;
     setSceneProp(SceneProp::jyfb_wave_cnt, number);
     addSceneProp(isBoss ? SceneProp::kill_boss_cnt : SceneProp::kill_monster_cnt, wave.killed);
+    if (isBoss) countKills(Prey::Boss, wave.killed);
     addSceneProp(SceneProp::tafang_kill_monster_cnt, wave.killed);
     addSceneProp(SceneProp::tafang_lose_monster_cnt, wave.lost);
     addSceneProp(SceneProp::tafang_lose_exp, wave.lost * wave.exp);
