@@ -28,8 +28,10 @@ std::vector<std::string> chosenScreens() {
 }
 
 bool offersEntries(const std::string& screen) {
-    static const std::set<std::string> withoutNpc = {"BossInnerPanel", "BossPanel", "DominateRoadBarrier",
-                                                     "DominateRoadResultPanel", "TianGuanPanel"};
+    static const std::set<std::string> withoutNpc = {
+        "BossInnerPanel",  "BossPanel",       "DominateRoadBarrier", "DominateRoadResultPanel",
+        "OD_caishenPanel", "OG_CaiShenPanel", "OH_caishenPanel",     "OK_CaiShenPanel",
+        "OM_caishenPanel", "OQ_jinzhuPanel",  "OY_CaiShenPanel",     "TianGuanPanel"};
     return withoutNpc.contains(screen) || std::ranges::any_of(gdNPC.value().keys(), [&](const Key& npc) {
                return screenOfNpc(npc.number()) == screen;
            });
