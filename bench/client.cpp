@@ -117,7 +117,8 @@ struct Opening {
 
     void measure() {
         const Visit few = visit(screen, {GameSize::Sample});
-        const Visit many = visit(screen, {GameSize::Full, few.cellsTaken});
+        // Activities with rewards ask for one more free cell at the entry.
+        const Visit many = visit(screen, {GameSize::Full, few.cellsTaken + 1});
         sample = std::min(sample, few.opening);
         full = std::min(full, many.opening);
         filling = std::min(filling, std::max(few.filling, many.filling));
