@@ -6,41 +6,54 @@
 #include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
 #include "logic/items/better_equipment.h"
+#include "logic/items/rune.h"
 #include "logic/role/combat_power.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
 
 constexpr int wrongGender = 217, wrongJob = 219;
 constexpr CellRange ownPlaces{ItemProp::ItemPosition_Equip_Shoes, ItemProp::ItemPosition_Equip_Weapon},
+    runePlaces{ItemProp::ItemPosition_Rune_Begin - runeSockets, ItemProp::ItemPosition_Rune_Begin - 1},
     companionPlaces{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon};
 
-using Outfit = std::map<int, std::int64_t>; // item ids by position
+// What somebody wears, and what it adds to their attributes.
+struct Outfit {
+    std::map<int, std::int64_t> pieces; // item ids by position
+    Strength strength;
+    bool operator==(const Outfit&) const = default;
+};
 
-Outfit wornIn(const CellRange& places) {
+Outfit wornIn(std::initializer_list<CellRange> places) {
     Outfit worn;
-    for (const ItemPtr& item : gdUserItem.items())
-        if (places.contains(item->position)) worn[item->position] = item->sid;
+    for (const ItemPtr& item : gdUserItem.items()) {
+        const auto holds = [&item](const CellRange& range) { return range.contains(item->position); };
+        if (std::ranges::none_of(places, holds)) continue;
+        worn.pieces[item->position] = item->sid;
+        for (const Value& attribute : gdItems[item->sid]["attr"].list()) {
+            const int least = static_cast<int>(attribute["type"].num());
+            // The table only says which attribute a rune raises. The amount differs from rune to rune.
+            worn.strength[least] += attribute["min"].num() + item->value(ItemProp::Item_Rune_Base_Data);
+            worn.strength[least + 1] += attribute["max"].num();
+        }
+    }
     return worn;
 }
+Outfit ownOutfit() { return wornIn({ownPlaces, runePlaces}); }
 
 Strength gained(const Outfit& before, const Outfit& after) {
-    Strength all;
-    for (const auto& [worn, sign] : {std::pair(&before, -1), {&after, 1}})
-        for (const auto& [position, item] : *worn)
-            for (const Value& attribute : gdItems[item]["attr"].list()) {
-                const int least = static_cast<int>(attribute["type"].num());
-                all[least] += sign * attribute["min"].num();
-                all[least + 1] += sign * attribute["max"].num();
-            }
+    Strength all = after.strength;
+    for (const auto& [attribute, amount] : before.strength) all[attribute] -= amount;
     return all;
 }
 
 std::int64_t combatPowerOf(const Outfit& worn) {
-    std::int64_t sum = 0;
-    for (const auto& [position, item] : worn) sum += std::llround(g_get_item_combat_num(item));
-    return sum;
+    double sum = 0;
+    for (const auto& [attribute, amount] : worn.strength)
+        sum += g_combat_type_num(attribute, static_cast<double>(amount));
+    return std::llround(sum);
 }
 
 // Puts a piece on in place of the worn one, or takes it off.
@@ -82,13 +95,13 @@ const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 } // namespace
 
 void changeWorn(const Callback& change) {
-    const Outfit own = wornIn(ownPlaces), companions = wornIn(companionPlaces);
+    const Outfit own = ownOutfit(), companions = wornIn({companionPlaces});
     change();
-    if (const Outfit now = wornIn(ownPlaces); now != own) {
+    if (const Outfit now = ownOutfit(); now != own) {
         msgChange("HandleMessageEntityEquipChangeNotify");
         changeStrength(gained(own, now), combatPowerOf(now) - combatPowerOf(own));
     }
-    if (const Outfit now = wornIn(companionPlaces); now != companions)
+    if (const Outfit now = wornIn({companionPlaces}); now != companions)
         strengthenCompanion(gained(companions, now));
 }
 

@@ -1,14 +1,11 @@
 // God gear and its runes.
 #include "host/desk/drawer.h"
+#include "host/sample/equipment.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
-#include "host/sample/strength.h"
 #include "logic/enums.h"
 #include "logic/items/rune.h"
-#include "logic/role/combat_power.h"
 #include "value/random.h"
-
-#include <cmath>
 
 namespace {
 
@@ -27,25 +24,8 @@ const ItemRule wearsGodGear(194201, 194210, [](const Item& piece, const Request&
                   Opcode::Op_EquipPutOnOff);
 });
 
-// The base attribute of every rune is life.
-void changeRunes(const Callback& change) {
-    const auto life = [] {
-        std::int64_t sum = 0;
-        for (int socket = 1; socket <= runeSockets; ++socket)
-            sum += Rune::worn(socket).item->value(Item_Rune_Base_Data);
-        return sum;
-    };
-    const auto combatPower = [](std::int64_t amount) {
-        return std::llround(g_combat_type_num(Combat::prop_HPMax, static_cast<double>(amount)));
-    };
-    const std::int64_t before = life();
-    change();
-    const std::int64_t after = life();
-    changeStrength({{Combat::prop_HPMax, after - before}}, combatPower(after) - combatPower(before));
-}
-
 const ItemRule wearsRune(ItemRule::Kind{ItemCate_Rune}, [](const Item& rune, const Request&) {
-    changeRunes(
+    changeWorn(
         [&rune] { wearOrTakeOff(rune, runePosition(gdItems[rune.sid]["type"].num()), Opcode::Op_UseRune); });
 });
 
@@ -103,7 +83,7 @@ const Step gearAndRunes = supplies({{godGearPosition(1), 194201},
                                     rune(inBag, 55018, 260, 1)});
 void godGear(Host& host) {
     addProp(attr_fuwen_value, 600);
-    changeRunes([&host] { gearAndRunes(host); });
+    changeWorn([&host] { gearAndRunes(host); });
 }
 
 const DrawerRow row{"锻造", "3转，领取神装与符文", godGear};
