@@ -234,6 +234,13 @@ void useOneOf(Counter used, std::int64_t times) {
     addCounter(used);
 }
 
+std::int64_t tiersReached(const RewardTrack& tiers, const char* needs, std::int64_t amount) {
+    std::int64_t flags = 0;
+    for (const RewardRow& tier : tiers.rows())
+        if (tier.data[needs].num() <= amount) flags |= std::int64_t{1} << (tier.number - 1);
+    return flags;
+}
+
 void claimTier(int property, std::int64_t tier) { setProp(property, withTier(stored(property), tier)); }
 void claimTier(Counter counter, std::int64_t tier) { setCounter(counter, withTier(valueOf(counter), tier)); }
 void claimRow(const RewardTrack& track, std::int64_t row, int property) { claimRowIn(track, row, property); }

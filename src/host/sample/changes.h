@@ -60,6 +60,8 @@ void setCounter(Counter counter, std::int64_t value);
 void addCounter(Counter counter, std::int64_t amount = 1);
 void useOneOf(Counter used, std::int64_t times); // counts one use, or refuses if none is left
 
+// The flags of all tiers that need no more than this amount. `needs` is a field of the tier's row.
+std::int64_t tiersReached(const RewardTrack& tiers, const char* needs, std::int64_t amount);
 // Marks a tier as claimed, or refuses if it already is. Tiers count from 1.
 void claimTier(int property, std::int64_t tier);
 void claimTier(Counter counter, std::int64_t tier);

@@ -56,10 +56,9 @@ void countMinute() {
     Host::current().later(Seconds::minute, countMinute);
     if (!isRunning(prop_world_happynewyear_online)) return;
     const std::int64_t minutes = HeroData::getProp(attr_HappyNewYear_onLineTime) + 1;
-    std::int64_t unlocked = 0;
-    for (const RewardRow& tier : springOnlineRewards.rows())
-        if (tier.data["requirement"].num() <= minutes) unlocked |= std::int64_t{1} << (tier.number - 1);
-    setProps({{attr_HappyNewYear_onLineReward_status, unlocked}, {attr_HappyNewYear_onLineTime, minutes}});
+    setProps(
+        {{attr_HappyNewYear_onLineReward_status, tiersReached(springOnlineRewards, "requirement", minutes)},
+         {attr_HappyNewYear_onLineTime, minutes}});
 }
 const SampleData online([](Host& host) { host.later(Seconds::minute, countMinute); });
 

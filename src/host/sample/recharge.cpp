@@ -61,14 +61,6 @@ const OnPayment goods([](std::int64_t amount) {
         if (amount == gdPrivilegeBuy[card]["price"].num()) giveCard(card);
 });
 
-// Returns the flags of all tiers that a single payment reaches.
-std::int64_t tiersReached(const RewardTrack& tiers, const char* amount, std::int64_t paid) {
-    std::int64_t flags = 0;
-    for (const RewardRow& tier : tiers.rows())
-        if (tier.data[amount].num() <= paid) flags |= std::int64_t{1} << (tier.number - 1);
-    return flags;
-}
-
 void countDayInARow() {
     addCounter({EID::lxcz});
     addCounter({EID::nationdaylxcz});
