@@ -6,8 +6,6 @@
 #include "logic/events/open_server_events.h"
 #include "logic/events/welfare_marks.h"
 
-#include <algorithm>
-
 namespace {
 
 using namespace EntityProp;
@@ -15,20 +13,15 @@ using namespace FuncProp;
 
 Run<std::vector<Reward>> landedOn;
 
-// The last price in the list repeats.
-std::int64_t rechargeForThrow(std::int64_t number) {
-    const auto prices = static_cast<std::int64_t>(gdRichManRecharge.value().length());
-    return gdRichManRecharge[std::min(number, prices)].num();
-}
-
 const OnPayment bonusThrows([](std::int64_t amount) {
     addCounter({EID::richcz}, amount * ingotsForOne);
-    std::int64_t left = eventCounter(EID::richcz).x, throws = 0;
-    for (std::int64_t price = rechargeForThrow(1); price > 0 && price <= left;
-         price = rechargeForThrow(throws + 1)) {
-        left -= price;
-        ++throws;
-    }
+    const std::int64_t recharged = eventCounter(EID::richcz).x;
+    const auto earns = [recharged](std::int64_t throws) {
+        const std::int64_t needed = rechargeForThrows(throws);
+        return needed > 0 && needed <= recharged;
+    };
+    std::int64_t throws = 0;
+    while (earns(throws + 1)) ++throws;
     setCounter({EID::richcz, 'y'}, throws);
 });
 

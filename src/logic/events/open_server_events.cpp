@@ -122,6 +122,15 @@ std::int64_t diceThrowsLeft() {
     return gdEventData[EID::richtz]["datax"].num() - eventCounter(EID::richtz).x + given.y - given.z;
 }
 
+// Each throw beyond the end of the list needs as much recharge as the last one in it.
+std::int64_t rechargeForThrows(std::int64_t throws) {
+    const auto steps = static_cast<std::int64_t>(gdRichManRecharge.value().length());
+    const std::int64_t listed = std::min(throws, steps);
+    std::int64_t sum = (throws - listed) * gdRichManRecharge[steps].num();
+    for (std::int64_t i = 1; i <= listed; ++i) sum += gdRichManRecharge[i].num();
+    return sum;
+}
+
 const RewardTrack levelRace{
     .window = {checkServerBegin7, 2},
     .list = openServerList("mylevel"),

@@ -54,4 +54,5 @@ inline constexpr int wheelTicket = 51046, cardTicket = 51052, firstZodiacCard = 
 inline constexpr int anyCardExchange = 4; // the row of gdBeastCardConvert that accepts any zodiac card
 bool canExchangeCards(int row);
 std::int64_t diceThrowsLeft();
-Value luckyWheelTier(); // today's row of gdCircleReward
+std::int64_t rechargeForThrows(std::int64_t throws); // the total that earns the player so many throws
+Value luckyWheelTier();                              // today's row of gdCircleReward

@@ -29,14 +29,9 @@ constexpr RewardFields cellFields{.bound = "isBind"};
 std::int64_t storedCell() { return eventCounter(EID::richbs).x; }
 std::int64_t storedLap() { return eventCounter(EID::richjf).y; }
 
-// Each throw beyond the end of the list needs as much recharge as the last one in it.
 std::int64_t rechargeForNextThrow() {
     const EventCounter period = eventCounter(EID::richcz);
-    const auto steps = static_cast<std::int64_t>(gdRichManRecharge.value().length());
-    const std::int64_t throws = period.y + 1, listed = std::min(throws, steps);
-    std::int64_t sum = (throws - listed) * gdRichManRecharge[steps].num();
-    for (std::int64_t i = 1; i <= listed; ++i) sum += gdRichManRecharge[i].num();
-    return sum - period.x;
+    return rechargeForThrows(period.y + 1) - period.x;
 }
 
 class DiceBoard final : public Screen {
