@@ -138,7 +138,7 @@ const FunctionRule holy(FuncProp::holyequip_compose, [](const Request& request) 
     require(result && left != right && left->sid == right->sid, tooFewPieces);
     requireRebirths(gdItems[left->sid]["rebornlvl"].num() - 1);
     const bool isWorn = left->position < 0; // perhaps by somebody without the rebirths for the result
-    if (isWorn) requireRoom();
+    if (isWorn && right->position < 0) requireRoom(); // otherwise the other piece leaves its cell
     for (const int kept : {ItemProp::Item_SoulLevel, ItemProp::Item_SpiritLevel, ItemProp::Item_Lucky})
         if (right->value(kept) > left->value(kept)) setItemValue(*left, kept, right->value(kept));
     changeWorn([&] {
