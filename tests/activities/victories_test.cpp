@@ -32,6 +32,14 @@ bool hasReceived(Game& game, const std::vector<std::int64_t>& items) {
     });
 }
 
+// What the list of timed activities shows for this one.
+std::vector<std::int64_t> listedRewards(int event) {
+    REQUIRE(gdLootsToShow[event].length() > 0);
+    std::vector<std::int64_t> items;
+    for (const Value& item : gdLootsToShow[event].list()) items.push_back(item.num());
+    return items;
+}
+
 // Taps a button in the dialog of an activity, and waits until the role has won it.
 void winThrough(Game& game, const char* dialog, const char* button) {
     game.reach(dialog);
@@ -103,20 +111,27 @@ TEST_CASE("a rune land brings one of the runes that its entry shows") {
     CHECK(game.isOpen(success));
 }
 
-TEST_CASE("the last player standing gets the contest's rewards and its title") {
+TEST_CASE("the brawl brings what the list of timed activities shows") {
+    constexpr int brawl = 115;
+    Game game;
+    winThrough(game, "TipsJiqingPanel", "Button_go");
+    CHECK(hasReceived(game, listedRewards(brawl)));
+}
+
+TEST_CASE("the last player standing gets the listed rewards, among them the contest's title") {
     Game game;
     winThrough(game, "TianxiadiyiPanel", "Button_go");
     CHECK_FALSE(game.isOpen(success));
     game.wait(335);
     CHECK(game.text(success, "Label_Name") == "天下第一擂台");
-    CHECK(hasReceived(game, {1, coins, 50261}));
+    CHECK(hasReceived(game, listedRewards(EID::txdy)));
     CHECK(CommonFunc::getItemCount(195003) == 1);
 }
 
 TEST_CASE("the hunt for golden pigs brings coins, and counts for its daily task") {
     Game game;
     winThrough(game, "TipsJingzhuPanel", "Button_go");
-    CHECK(hasReceived(game, {coins}));
+    CHECK(hasReceived(game, listedRewards(EID::jzsl)));
     CHECK(eventCounter(static_cast<int>(Task::GoldenPigs)).x == 1);
 }
 
