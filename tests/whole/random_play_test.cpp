@@ -70,16 +70,14 @@ void passSeconds(Game& game, int seconds) {
 }
 
 // The server may move the role or end its activity at any time, for example when the time on a map is up. The
-// core then reopens its bars, or shows the result of the activity. Every minute that the server counts also
-// redraws the quest tracker, in which the island has two screens.
+// core then reopens its bars, or shows the result of the activity. It also redraws the quest tracker, in
+// which the island has two screens, for each minute that the server counts.
 struct Arrival final : EventObserver {
     bool happened = false;
 
     void observe(const Event& event) override {
-        happened |= event.is("ui_open", "Game");
-        for (const int property : {EntityProp::attr_event_in, EntityProp::attr_bagslot_unlock_time,
-                                   EntityProp::attr_HappyNewYear_onLineTime})
-            happened |= changesProperty(event, property);
+        happened |= event.is("ui_open", "Game") || event.is("lua_change", "cb_build_task_progressbar") ||
+                    changesProperty(event, EntityProp::attr_event_in);
     }
     void observe(std::uint32_t) override {}
 };
