@@ -135,6 +135,16 @@ TEST_CASE("the hunt for golden pigs brings coins, and counts for its daily task"
     CHECK(eventCounter(static_cast<int>(Task::GoldenPigs)).x == 1);
 }
 
+TEST_CASE("a second tap on the hunt for golden pigs brings no second pig") {
+    Game game;
+    for (int tap = 0; tap < 2; ++tap) {
+        game.reach("TipsJingzhuPanel");
+        play(game, "TipsJingzhuPanel", "Button_go");
+    }
+    game.wait(9);
+    CHECK(eventCounter(static_cast<int>(Task::GoldenPigs)).x == 1);
+}
+
 TEST_CASE("a contest that ranks its players ends with its rewards") {
     struct Case {
         int event;

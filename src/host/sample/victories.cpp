@@ -5,22 +5,27 @@
 #include "logic/activity/sky_pass.h"
 #include "logic/money/welfare.h"
 #include "logic/runtime/event.h"
+#include "value/run.h"
 
 #include <algorithm>
 
 namespace {
 
-void finishFight(double begun, const Won& won) {
+Run<int> fights; // numbers them
+
+void finishFight(int number, double begun, const Won& won) {
     const Host& host = Host::current();
-    if (host.role.dead) return whileOnMap(1, [=] { finishFight(begun, won); });
+    if (number != *fights) return;
+    if (host.role.dead) return whileOnMap(1, [=] { finishFight(number, begun, won); });
     won(static_cast<int>(host.worldTime - begun));
 }
 
 } // namespace
 
 void fight(double seconds, Won won) {
-    whileOnMap(seconds,
-               [begun = Host::current().worldTime, won = std::move(won)] { finishFight(begun, won); });
+    whileOnMap(seconds, [number = ++*fights, begun = Host::current().worldTime, won = std::move(won)] {
+        finishFight(number, begun, won);
+    });
 }
 
 void win(const Activity& activity, std::span<const Reward> rewards) {

@@ -8,7 +8,8 @@
 inline constexpr double fightSeconds = 8;
 using Won = std::function<void(int seconds)>; // gets the time that the victory took
 
-// A dead role wins only after it has revived, and one that leaves the map doesn't win.
+// A dead role wins only after it has revived. One that leaves the map or begins another fight doesn't win
+// this one.
 void fight(double seconds, Won won);
 
 // All victories of the sample world pass through here. Most of them come from timers, so this can't refuse:
