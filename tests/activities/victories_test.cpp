@@ -279,6 +279,20 @@ TEST_CASE("a role below the valley's level gains no experience there, with one t
     }
 }
 
+TEST_CASE("a role that has died in the valley goes on only after it has revived") {
+    Game game;
+    travelAlone(game, instanceRequest(EID::jyfb));
+    game.wait(1);
+    game.host.die("狼");
+    const std::int64_t earned = HeroData::getProp(EntityProp::attr_jyfb_exp);
+    game.wait(8);
+    CHECK(HeroData::getProp(EntityProp::attr_jyfb_exp) == earned);
+    CHECK_FALSE(game.isOpen("FengmoguReward"));
+    game.host.revive();
+    game.wait(7);
+    CHECK(game.text("FengmoguReward", "Label_exp") == "27000000");
+}
+
 TEST_CASE("a role that is too weak for a map beats no boss there") {
     for (const int level : {19, 20}) {
         Game game;

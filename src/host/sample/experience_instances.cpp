@@ -63,6 +63,15 @@ void endRun() {
     openScreen("FengmoguReward");
 }
 
+// The role clears one wave a second.
+void clearFrom(int wave) {
+    fight(1, [wave](int) {
+        if (wave > valleyWaves) return endRun();
+        fightWave(wave);
+        clearFrom(wave + 1);
+    });
+}
+
 // All counters are already in the store.
 const FunctionRule counters(FuncProp::get_eventdata, [](const Request&) {});
 
@@ -79,11 +88,8 @@ const EntryRule entry(EID::jyfb, [](const Request&) {
     useEntry();
     enterEvent(EID::jyfb);
 });
-const MapRule valley({.map = MapID::fyzd, .event = EID::jyfb, .seconds = 600, .entered = [] {
-                          for (int wave = 1; wave <= valleyWaves; ++wave) // one a second
-                              whileOnMap(wave, [wave] { fightWave(wave); });
-                          whileOnMap(runSeconds, endRun);
-                      }});
+const MapRule
+    valley({.map = MapID::fyzd, .event = EID::jyfb, .seconds = 600, .entered = [] { clearFrom(1); }});
 
 const FunctionRule oneKey({FuncProp::jyfb_op, ValleyRequest::OneKey}, [](const Request&) {
     admit({.event = EID::jyfb});
