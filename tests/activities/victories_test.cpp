@@ -293,6 +293,17 @@ TEST_CASE("a role that has died in the valley goes on only after it has revived"
     CHECK(game.text("FengmoguReward", "Label_exp") == "27000000");
 }
 
+TEST_CASE("the guild's lairs and its forbidden land refuse a role that a victory would lift by many levels") {
+    for (const Message& entry : {functionRequest(FuncProp::EnterGuildBossInstance, 1),
+                                 functionRequest(FuncProp::guild_team_enter_scene)}) {
+        Game game;
+        travelAlone(game, functionRequest(FuncProp::OpenGuildBossInstance, 1));
+        setLevel(49);
+        travelAlone(game, entry);
+        CHECK(wasTold(game, "你的等级不够!"));
+    }
+}
+
 TEST_CASE("a role that is too weak for a map beats no boss there") {
     for (const int level : {19, 20}) {
         Game game;
