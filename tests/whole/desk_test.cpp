@@ -8,6 +8,7 @@
 #include "host/desk/window.h"
 #include "host/sample/changes.h"
 #include "host/sample/guide.h"
+#include "host/sample/maps.h"
 #include "host/sample/players.h"
 #include "logic/activity/instances.h"
 #include "logic/companions/user_hero.h"
@@ -149,6 +150,22 @@ TEST_CASE("the player can return to the role list and enter the game again") {
     game.wait(0.5);
     CHECK_THROWS(press(game, {"drawer"}));
     press(game, {"进入游戏", "drawer"});
+}
+
+TEST_CASE(
+    "a role that returns to the role list leaves its activity, and so does one that gives way to a new one") {
+    for (const bool becomesNew : {false, true}) {
+        Game game;
+        game.host.answers = true;
+        enterEvent(EID::swd);
+        if (becomesNew)
+            way::in(Situation::NewRole)(game.host);
+        else
+            CommonFunc::switchScene(1);
+        game.wait(10);
+        CHECK_FALSE(game.isOpen("SuccessPanel"));
+        CHECK(game.role.map == 2);
+    }
 }
 
 TEST_CASE("a dead role can't touch anyone in the street or enter an activity") {

@@ -3,6 +3,7 @@
 #include "engine/palette.h"
 #include "host/core/listener.h"
 #include "host/desk/way.h"
+#include "host/sample/maps.h"
 #include "logic/runtime/store.h"
 #include "value/text.h"
 
@@ -89,6 +90,7 @@ void CommonFunc::switchScene(int scene) {
         return;
     }
     addRole(host.role); // with its current values
+    leaveInstance();
     host.closeScreens();
     host.screens.add<RoleList>();
 }

@@ -28,6 +28,8 @@ const InSituation noGuild(Situation::NoGuild, [](Host&) {
 
 // Clears everything that the client knows about the sample role.
 const InSituation newRole(Situation::NewRole, [](Host& host) {
+    const Host::Role newcomer{};
+    host.enterMap(newcomer.map, newcomer.cell); // also ends what the sample role was doing
     way::in(Situation::NoGuild)(host);
     way::in(Situation::NoCompanion)(host);
     HeroData::clear();
