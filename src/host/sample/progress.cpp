@@ -47,6 +47,7 @@ const Deed deeds[] = {
     {enters, EID::txdy, {Task::FirstUnderHeaven}},
     {enters, EID::swd, {Task::GhoulHall}},
     {enters, EID::cqsd, {Task::SkyIsland}},
+    {Network::MsgGetCrossInfoReq, any, {Task::SkyIsland}},
     {enters, dominateRoad, {Task::DominateRoad}},
     {enters, EID::gcz, {Task::GuildActivity}},
     {enters, EID::bhmj, {Task::GuildActivity}},
