@@ -102,6 +102,7 @@ TEST_CASE("a victory counts for the tasks that ask for one") {
          attr_qrmb_elite_monster_data},
     });
 }
+
 TEST_CASE("half an hour online completes a task, and its points open a chest") {
     const char* board = "EveryDayActivePanel";
     Game game;
@@ -129,6 +130,9 @@ TEST_CASE("a refused request, and what a player without a rebirth can't see, cou
     serve(Message(Network::MsgClickNPCFunctionScriptRequest).int32(2003).int32(1));
     CHECK(timesDone(Task::ChaosCorridor) == 1);
     CHECK(timesDone(Task::MoreChaosCorridor) == 0);
+    game.host.die("狼");
+    serve(Message(Network::MsgGetCrossInfoReq).int64(HeroData::getPID()));
+    CHECK(timesDone(Task::SkyIsland) == 0);
 }
 
 TEST_CASE("killed monsters and gained coins lead to achievements") {

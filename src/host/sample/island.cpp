@@ -31,15 +31,15 @@ void welcome() {
 const MapRule
     island({.map = islandMap, .screens = {"CangqiongFishPanel"}, .entered = welcome, .onCrossServer = true});
 
-void land() { enterActivity({.event = EID::cqsd, .npc = 2048, .map = islandMap}, landing); }
+constexpr Activity visit{.event = EID::cqsd, .npc = 2048, .map = islandMap};
+void land() { enterActivity(visit, landing); }
 
 const EntryRule landsAtOnce(EID::cqsd, [](const Request&) { land(); });
-const ServerRule crosses(Network::MsgGetCrossInfoReq, [](const Request&) {
-    Host& host = Host::current();
-    if (host.role.dead)
-        finish("HandleMessageGetCrossInfoFailed");
-    else
-        host.later(crossingSeconds, land);
+const ServerRule crosses(Network::MsgGetCrossInfoReq, [](const Request& request) {
+    const int refused = resultOf([](const Request&) { admit(visit); }, request);
+    if (!refused) return Host::current().later(crossingSeconds, land);
+    finish("HandleMessageGetCrossInfoFailed");
+    uiNotify("", "", refused);
 });
 
 const FunctionRule fishes(FuncProp::cross_fishing, [](const Request&) {
