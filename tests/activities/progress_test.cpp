@@ -72,6 +72,7 @@ TEST_CASE("what the player does counts for the day's tasks and the goals of the 
         {{to("TipsCangqiongPanel"), tap("Button_go")}, {Task::SkyIsland}},
         {{to("CangQiongDaoPanel"), tap("Button_cangqiong"), wait(2)}, {Task::SkyIsland}},
         {{to("DominateRoadBarrier"), tap("Button_go")}, {Task::DominateRoad}},
+        {{to("TipsGongChengMiDaoPanel"), tap("Button_2")}, {Task::GuildActivity}},
         {{to("GuildBuildingBossInstance"), tap("Button_Open"), way::wait(1), tap("Button_Open"),
           way::wait(1)},
          {Task::GuildActivity}},

@@ -40,6 +40,7 @@ constexpr std::uint32_t asksNpc = Network::MsgClickNPCFunctionScriptRequest,
                         calls = Network::MsgFuncDataOperatorRequest;
 
 const Deed deeds[] = {
+    {asksNpc, 24, {Task::GuildActivity}}, // through the tunnel into the siege
     {asksNpc, 2002, {Task::Peerless}},
     {asksNpc, 2003, {Task::ChaosCorridor, Task::MoreChaosCorridor}},
     {asksNpc, 2004, {Task::Brawl}},
