@@ -72,8 +72,7 @@ void countDayInARow() {
 void countForEvents(std::int64_t amount) {
     const std::int64_t gold = amount * ingotsForOne, cents = amount * 100;
     if (eventCounter(EID::gfmrsc).x == 0) countDayInARow();
-    const int period = serverMergedAt() > serverOpenedAt() ? 3 : g_get_openServer_time() > 3 ? 2 : 1;
-    for (const int total : {attr_recharge_rank_gold + period - 1, attr_world_qx_recharge_gold,
+    for (const int total : {attr_recharge_rank_gold + rechargeRankPeriod() - 1, attr_world_qx_recharge_gold,
                             attr_world_teachersday_recharge_gold, attr_world_nationalday_recharge_gold,
                             attr_world_halloween_recharge_gold, attr_world_doubledenierext_gold_cnt,
                             attr_world_happynewyear_recharge_gold})

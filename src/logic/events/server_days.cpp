@@ -68,6 +68,10 @@ std::int64_t get_MergeServer_time() {
     return std::max<std::int64_t>(0, runningDay(serverMergedAt(), CommonFunc::getWorldTime()));
 }
 
+int rechargeRankPeriod() {
+    return serverMergedAt() > serverOpenedAt() ? 3 : g_get_openServer_time() > 3 ? 2 : 1;
+}
+
 bool g_check_is_weekend() {
     const std::chrono::sys_days today{days(serverDate())};
     return std::chrono::weekday(today).iso_encoding() >= 6;

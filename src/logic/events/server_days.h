@@ -26,6 +26,8 @@ int g_b_isMergeCnt(); // which merge of the server its events belong to, from 1 
 std::int64_t g_get_openServer_time(); // running day since the server opened; 0 before that
 std::int64_t getWorldBeginDays();     // the same by the phone's clock, but never less than 1
 std::int64_t get_MergeServer_time();  // running day since it was merged
+// The period of the server's own recharge ranking: 1 in its first three days, then 2, and 3 after a merge.
+int rechargeRankPeriod();
 bool g_check_is_weekend();
 std::int64_t g_get_arenareward_time(std::int64_t time); // seconds until 23:01 that day; 0 from 23:00 on
 

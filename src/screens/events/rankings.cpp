@@ -277,10 +277,7 @@ const FestivalRanking festivals[] = {
       .showcase = namedInTable}},
 };
 
-// The server's own recharge ranking has three periods: the first three days, the days after them, and the
-// time after a merge.
-
-int currentPeriod() { return serverMergedAt() > serverOpenedAt() ? 3 : g_get_openServer_time() > 3 ? 2 : 1; }
+// The server's own recharge ranking
 
 std::int64_t endOfPeriod(int period) {
     const Value window = gdOpenServerTime["activitytime"][25], merged = gdMergeEventTime[15];
@@ -314,7 +311,7 @@ public:
     explicit ServerRechargeRanking(const OpenArgs& open)
         : RankingPage(open,
                       serverMergedAt() >= serverOpenedAt() ? "MS_HFRechargeRankPanel" : open.info.layout,
-                      periods[currentPeriod() - 1]) {
+                      periods[rechargeRankPeriod() - 1]) {
         refresh();
         onNewDay(
             *this,
@@ -322,12 +319,12 @@ public:
                 refresh();
                 ask();
             },
-            currentPeriod);
+            rechargeRankPeriod);
     }
 
 private:
     void refresh() override {
-        const int period = currentPeriod();
+        const int period = rechargeRankPeriod();
         showRanking(periods[period - 1]);
         find<Label>("Label_20").setVisible(period == 1);
         find<Label>("Label_19").setVisible(period == 2);
