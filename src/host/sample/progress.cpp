@@ -4,10 +4,10 @@
 #include "host/sample/server.h"
 #include "host/sample/victories.h"
 #include "logic/activity/boss_lists.h"
+#include "logic/tables/id_sets.h"
 #include "value/find_row.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace {
 
@@ -16,21 +16,12 @@ using namespace FuncProp;
 
 constexpr int monstersKilled = 10853, coinsGained = 10854; // achievements
 
-// The first value of a request: a function, an NPC, an event or a shop, for example.
-struct FirstValue {
-    constexpr FirstValue(std::int64_t only) : first(only), last(only) {}
-    constexpr FirstValue(std::int64_t from, std::int64_t to) : first(from), last(to) {}
-    bool contains(std::int64_t x) const { return first <= x && x <= last; }
-
-    std::int64_t first, last;
-};
-constexpr FirstValue any{std::numeric_limits<std::int64_t>::min(), std::numeric_limits<std::int64_t>::max()};
-constexpr FirstValue mall{1, 5}, dominateRoad{MapID::zzzl1, MapID::zzzl90};
+constexpr IdSet any = !IdSet{}, mall{{1, 5}}, dominateRoad{{MapID::zzzl1, MapID::zzzl90}};
 
 // A request that serves daily tasks, or a goal of the first days, which is a property.
 struct Deed {
     std::uint32_t message;
-    FirstValue x;
+    IdSet x; // the first value of the request: a function, an NPC, an event or a shop, for example
     std::vector<Task> tasks;
     int goal = 0;
 };
@@ -40,32 +31,28 @@ constexpr std::uint32_t asksNpc = Network::MsgClickNPCFunctionScriptRequest,
                         calls = Network::MsgFuncDataOperatorRequest;
 
 const Deed deeds[] = {
-    {asksNpc, 24, {Task::GuildActivity}}, // through the tunnel into the siege
-    {asksNpc, 2002, {Task::Peerless}},
-    {asksNpc, 2003, {Task::ChaosCorridor, Task::MoreChaosCorridor}},
-    {asksNpc, 2004, {Task::Brawl}},
-    {asksNpc, 12102, {Task::LordSlaying}},
-    {enters, EID::txdy, {Task::FirstUnderHeaven}},
-    {enters, EID::swd, {Task::GhoulHall}},
-    {enters, EID::cqsd, {Task::SkyIsland}},
+    {asksNpc, {24}, {Task::GuildActivity}}, // through the tunnel into the siege
+    {asksNpc, {2002}, {Task::Peerless}},
+    {asksNpc, {2003}, {Task::ChaosCorridor, Task::MoreChaosCorridor}},
+    {asksNpc, {2004}, {Task::Brawl}},
+    {asksNpc, {12102}, {Task::LordSlaying}},
+    {enters, {EID::txdy}, {Task::FirstUnderHeaven}},
+    {enters, {EID::swd}, {Task::GhoulHall}},
+    {enters, {EID::cqsd}, {Task::SkyIsland}},
     {Network::MsgGetCrossInfoReq, any, {Task::SkyIsland}},
     {enters, dominateRoad, {Task::DominateRoad}},
-    {enters, EID::gcz, {Task::GuildActivity}},
-    {enters, EID::bhmj, {Task::GuildActivity}},
-    {calls, EnterGuildBossInstance, {Task::GuildActivity}},
-    {calls, guild_team_enter_scene, {Task::GuildActivity}},
-    {calls, GoToMYGD, {Task::MayaPalace}},
-    {calls, GoToLZSD, {Task::LordTemple}},
+    {enters, {EID::gcz, EID::bhmj}, {Task::GuildActivity}},
+    {calls, {EnterGuildBossInstance, guild_team_enter_scene}, {Task::GuildActivity}},
+    {calls, {GoToMYGD}, {Task::MayaPalace}},
+    {calls, {GoToLZSD}, {Task::LordTemple}},
     {Network::MsgBuyItemInShopRequest, mall, {Task::Shopping}},
     {Network::MsgItemOperationRequestUpgrade, any, {Task::Composition}, attr_qrmb_merge_equip_data},
-    {calls, holyequip_compose, {Task::Composition}, attr_qrmb_merge_equip_data},
+    {calls, {holyequip_compose}, {Task::Composition}, attr_qrmb_merge_equip_data},
     {Network::MsgItemOperationRequestMerge, any, {Task::Composition}},
     {Network::MsgUpgradeStoneRequest, any, {Task::Composition}},
-    {calls, BookMerge, {Task::Composition}},
-    {calls, material_merge, {Task::Composition}},
-    {calls, artifact_fragment_compose, {Task::Composition}},
-    {calls, stove_merge, {Task::Composition}},
-    {calls, upgrade_medal, {Task::Composition}},
+    {calls,
+     {BookMerge, material_merge, artifact_fragment_compose, stove_merge, upgrade_medal},
+     {Task::Composition}},
 };
 
 // Tasks that a victory serves.
@@ -98,7 +85,7 @@ int groupOfBoss(int event) {
 
 void countRequest(const Request& request) {
     for (const Deed& deed : deeds) {
-        if (deed.message != request.message.id || !deed.x.contains(request.x)) continue;
+        if (deed.message != request.message.id || !deed.x(request.x)) continue;
         for (const Task task : deed.tasks) countTask(task);
         if (deed.goal) addProp(deed.goal);
     }
