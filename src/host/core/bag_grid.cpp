@@ -20,7 +20,6 @@
 #include "logic/skills/shortcut_slot.h"
 #include "screens/parts/questions.h"
 #include "value/run.h"
-#include "value/text.h"
 
 #include <algorithm>
 

@@ -6,7 +6,6 @@
 #include "host/sample/victories.h"
 #include "logic/items/shop_rules.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/store.h"
 
 namespace {
 
@@ -46,11 +45,14 @@ void checkFloor() {
     require(roleHasBoth(floor["req_reborn"].num(), floor["req_lvl"].num()), Error::NotEnoughLevel);
 }
 const MapRule ladderFloors({.map = ladder.map, .event = ladder.event, .won = climb});
-const EntryRule climbs(ladder.event, entryTo(ladder, checkFloor));
+const EntryRule climbs(ladder.event, [](const Request&) {
+    checkFloor();
+    enterActivity(ladder);
+});
 const FunctionRule leaps(FuncProp::yctt_fast_finish, [](const Request&) {
     checkFloor();
     climb(0);
-    win(ladder, rewardsOf(ladder));
+    win(ladder);
 });
 
 Activity palaceOn(int map) { return {.npc = 11121, .map = map}; }
@@ -63,7 +65,7 @@ MapSetup palaceTier(int map) {
                 whileOnMap(wait, [] { setBoss(first, 0); });
                 fight(fightSeconds, [tier = palaceOn(map)](int) {
                     setBoss(second, wait);
-                    win(tier, rewardsOf(tier));
+                    win(tier);
                 });
             }};
 }
@@ -81,17 +83,14 @@ MapSetup islandFloor(int map, int event, Won won) {
             .screens = {"TortoiseLeftTipsMainPanel"},
             .entered = [won] { fight(fightSeconds, won); }};
 }
-const MapRule islandFloors[] = {
-    islandFloor(island, EID::wxlgd,
-                [](int) {
-                    addProp(EntityProp::attr_magic_value, 50);
-                    win({.event = EID::wxlgd, .map = island}, std::vector<Reward>{{islandPass, 1}});
-                }),
-    islandFloor(islandTop, EID::wxlgd2, [](int) {
-        constexpr Activity top{.event = EID::wxlgd2, .map = islandTop};
-        setSceneProp(SceneProp::wxlgd_boss_state, 1);
-        win(top, rewardsOf(top));
-    })};
+const MapRule firstFloor(islandFloor(island, EID::wxlgd, [](int) {
+    addProp(EntityProp::attr_magic_value, 50);
+    win({.event = EID::wxlgd, .map = island}, {{islandPass, 1}});
+}));
+const MapRule topFloor(islandFloor(islandTop, EID::wxlgd2, [](int) {
+    setSceneProp(SceneProp::wxlgd_boss_state, 1);
+    win({.event = EID::wxlgd2, .map = islandTop});
+}));
 const FunctionRule stairs(FuncProp::wxlgd_go_2_floor, [](const Request&) {
     handIn(islandPass)();
     enterEvent(EID::wxlgd2); // from the first floor, so the role is already inside
@@ -105,7 +104,7 @@ const MapRule
 const NpcRule mazeClerk(2228, [](const Request& request) {
     if (request.y == 2) return leaveInstance();
     claimTier(mazeReward, 1);
-    win(maze, std::vector<Reward>{{coins, 100000}});
+    win(maze, {{coins, 100000}});
 });
 
 // The longer the role stays, the more experience it gathers.

@@ -53,13 +53,12 @@ constexpr CellRange stores[] = {bagCells, warehouseCells, marketCells, treasureC
 } // namespace
 
 std::vector<CellRange> cellsOf(int items) {
-    constexpr CellRange worn{-99, -1},
-        wornByHero{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon};
+    constexpr CellRange worn{-99, -1};
     switch (items) {
     case SortBagType::Role_Bag:
         return {worn};
     case SortBagType::Self_Role_Hero_Bag:
-        return {bagCells, worn, wornByHero};
+        return {bagCells, worn, companionCells};
     case SortBagType::House_Bag:
     case SortBagType::NPC_Bag:
         return {warehouseCells};

@@ -10,7 +10,8 @@ struct CellRange {
     bool contains(int position) const { return position >= first && position <= last; }
 };
 inline constexpr CellRange bagCells{ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End},
-    warehouseCells{301, 375}, guildCells{2001, 2300};
+    warehouseCells{301, 375}, guildCells{2001, 2300},
+    companionCells{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon}; // what it wears
 std::vector<CellRange> cellsOf(int items); // a member of SortBagType
 int openBagCells();                        // how many are unlocked
 int freeBagCell();                         // the first free cell, or 0 if the bag is full

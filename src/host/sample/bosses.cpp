@@ -43,7 +43,7 @@ void enterLair(const Request& request) {
 void beat(const Activity& lair) {
     setCounter({lair.event, 'y'}, CommonFunc::getWorldTime() + personalBoss(lair.event)["cooltime"].num());
     setSceneProp(SceneProp::is_pass, 1);
-    win(lair, rewardsOf(lair));
+    win(lair);
 }
 
 // The bosses and elite monsters of the open maps
@@ -126,7 +126,5 @@ void hunt() {
 void huntPig() {
     constexpr int pigsMap = MapID::wc;
     if (Host::current().role.map != pigsMap || !eventState(EID::jzsl)) return;
-    fight(fightSeconds, [](int) {
-        win({.event = EID::jzsl, .map = pigsMap}, std::vector<Reward>{{coins, 10000}});
-    });
+    fight(fightSeconds, [](int) { win({.event = EID::jzsl, .map = pigsMap}, {{coins, 10000}}); });
 }

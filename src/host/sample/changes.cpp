@@ -28,8 +28,6 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int tokenCategory = 9; // items that represent an amount and never go into the bag
-
 Run<int> notifiedFunction;
 
 // attr_money is written as the number of bound coins alone, but reads as the number of all coins.
@@ -97,9 +95,7 @@ void progress(int level, std::int64_t exp, std::int64_t gained = 0, int why = 0)
 
 // At the top level, the experience only fills up.
 void gainExp(std::int64_t amount, int why) {
-    const int level = levelAfterGaining(amount);
-    std::int64_t exp = GameData::getRoleCurExp().gained + amount;
-    for (int passed = HeroData::getLevel(); passed < level; ++passed) exp -= gdlevelupexp[passed].num();
+    const auto [level, exp] = progressAfterGaining(amount);
     const std::int64_t lost = std::max<std::int64_t>(exp - gdlevelupexp[level].num(), 0);
     progress(level, exp - lost, amount - lost, why);
 }
@@ -146,6 +142,11 @@ void spend(int property, std::int64_t amount, int shortageCode) {
     addProp(property, -amount);
 }
 
+bool isToken(std::int64_t item) {
+    constexpr int tokens = 9;
+    return gdItems[item]["cate"] == tokens;
+}
+
 void requireRoom() { require(freeBagCell(), Error::Item_Player_BagisFull); }
 
 void giveReward(const Reward& reward, int why) {
@@ -154,8 +155,7 @@ void giveReward(const Reward& reward, int why) {
     const int purse = reward.item == coins && !reward.bound ? attr_nobind_money : purseOf(reward.item);
     if (purse) addProp(purse, reward.count);
     if (reward.item == coins) countCoins(reward.count);
-    if (purse || gdItems[reward.item]["cate"].num() == tokenCategory)
-        return toastAmount(reward.item, reward.count, why);
+    if (purse || isToken(reward.item)) return toastAmount(reward.item, reward.count, why);
     if (giveItem(reward.item, static_cast<int>(reward.count), reward.bound, why)) return;
     sendMail("系统", "背包已满", "背包放不下的物品随信附上。", {reward});
     uiNotify("", "", Error::Item_Player_BagisFull);

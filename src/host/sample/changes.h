@@ -33,6 +33,7 @@ void pay(std::int64_t item, std::int64_t count = 1);
 void pay(std::initializer_list<Reward> price);
 void spend(int property, std::int64_t amount, int shortageCode); // for a property that no item represents
 
+bool isToken(std::int64_t item);                    // represents an amount, and never goes into the bag
 void requireRoom();                                 // refuses if the bag is full
 void giveReward(const Reward& reward, int why = 0); // an item, money or experience; why: a member of Opcode
 void giveRewards(std::span<const Reward> rewards, int why = 0);

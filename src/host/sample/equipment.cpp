@@ -16,8 +16,7 @@ namespace {
 
 constexpr int wrongGender = 217, wrongJob = 219;
 constexpr CellRange ownPlaces{ItemProp::ItemPosition_Equip_Shoes, ItemProp::ItemPosition_Equip_Weapon},
-    runePlaces{ItemProp::ItemPosition_Rune_Begin - runeSockets, ItemProp::ItemPosition_Rune_Begin - 1},
-    companionPlaces{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon};
+    runePlaces{ItemProp::ItemPosition_Rune_Begin - runeSockets, ItemProp::ItemPosition_Rune_Begin - 1};
 
 // What somebody wears, and what it adds to their attributes.
 struct Outfit {
@@ -42,12 +41,6 @@ Outfit wornIn(std::initializer_list<CellRange> places) {
     return worn;
 }
 Outfit ownOutfit() { return wornIn({ownPlaces, runePlaces}); }
-
-Strength gained(const Outfit& before, const Outfit& after) {
-    Strength all = after.strength;
-    for (const auto& [attribute, amount] : before.strength) all[attribute] -= amount;
-    return all;
-}
 
 std::int64_t combatPowerOf(const Outfit& worn) {
     double sum = 0;
@@ -78,7 +71,7 @@ void wear(const Item& piece, const Request& request) {
     }
     const Value row = gdItems[piece.sid];
     const int place = static_cast<int>(request.y);
-    if (companionPlaces.contains(place)) {
+    if (companionCells.contains(place)) {
         requireRebirths(row["rebornlvl"], companion()->exdata[EntityProp::attr_reborn]);
         requireFit(row, companion()->job, companion()->gender);
         return dress(piece, place);
@@ -95,14 +88,14 @@ const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 } // namespace
 
 void changeWorn(const Callback& change) {
-    const Outfit own = ownOutfit(), companions = wornIn({companionPlaces});
+    const Outfit own = ownOutfit(), companions = wornIn({companionCells});
     change();
     if (const Outfit now = ownOutfit(); now != own) {
         msgChange("HandleMessageEntityEquipChangeNotify");
-        changeStrength(gained(own, now), combatPowerOf(now) - combatPowerOf(own));
+        changeStrength(strengthGained(own.strength, now.strength), combatPowerOf(now) - combatPowerOf(own));
     }
-    if (const Outfit now = wornIn({companionPlaces}); now != companions)
-        strengthenCompanion(gained(companions, now));
+    if (const Outfit now = wornIn({companionCells}); now != companions)
+        strengthenCompanion(strengthGained(companions.strength, now.strength));
 }
 
 int Items::getEquipPutOnPositionByiid(std::int64_t iid, bool onHero) {

@@ -141,7 +141,7 @@ const FunctionRule rewards(FuncProp::guild_team_get_reward, [](const Request&) {
     require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
     const Reward base = rewardOf(gdMaps[lastFloor]["crossreward"][1]);
     const std::int64_t percent = 100 + gdHHFBRewardAdd[g_team_data_size()].num();
-    win({.event = EID::hhjd, .map = lastFloor}, std::vector<Reward>{{base.item, base.count * percent / 100}});
+    win({.event = EID::hhjd, .map = lastFloor}, {{base.item, base.count * percent / 100}});
     leaveInstance();
 });
 

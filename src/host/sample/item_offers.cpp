@@ -1,7 +1,6 @@
 // Items that are offered for use, fill up over time or are recycled, and what the server pays for them.
 #include "host/sample/item_offers.h"
 
-#include "core/game_data.h"
 #include "core/seconds.h"
 #include "host/core/bag_grid.h"
 #include "host/desk/drawer.h"

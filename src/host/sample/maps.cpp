@@ -63,12 +63,6 @@ MapSetup placeOf(const Activity& activity) {
 
 bool hasMonsters(int map) { return gdMaps[map]["monsters"].length() > 0; }
 
-// Money and experience take no room in the bag.
-bool isAmount(const Reward& reward) {
-    constexpr int amounts = 9;
-    return gdItems[reward.item]["cate"] == amounts;
-}
-
 void show(const std::string& name) {
     ScreenPtr screen = hasRoute(name) ? getGameUIShowPanelByName(name) : nullptr;
     if (!screen) screen = loadScene(name);
@@ -199,7 +193,7 @@ void admit(const Activity& activity) {
     const Value mission = missionOf(activity);
     require(roleHasBoth(mission["reborn"].num(), mission["lvl"].num()), Error::NotEnoughLevel);
     const std::vector<Reward> rewards = rewardsOf({activity.event, activity.npc, map});
-    if (!std::ranges::all_of(rewards, isAmount)) requireRoom();
+    if (!std::ranges::all_of(rewards, isToken, &Reward::item)) requireRoom();
 }
 
 void enterActivity(const Activity& activity, Host::Cell cell) {

@@ -2,7 +2,7 @@
 
 #include "host/host.h"
 #include "host/sample/changes.h"
-#include "logic/runtime/router.h"
+#include "logic/runtime/event.h"
 #include "logic/world/scene_props.h"
 
 #include <algorithm>
@@ -31,6 +31,12 @@ Strength strengthOf(std::int64_t life, std::int64_t attack, std::int64_t defence
             {prop_PDEF_Max, defence},    {prop_MDEF_Min, defence / 3}, {prop_MDEF_Max, defence * 2 / 3}};
 }
 
+Strength strengthGained(const Strength& before, const Strength& after) {
+    Strength gained = after;
+    for (const auto& [attribute, amount] : before) gained[attribute] -= amount;
+    return gained;
+}
+
 // Like the core, reports each attribute that has changed, and then that the report is complete.
 void changeStrength(const Strength& change, std::int64_t combatPower) {
     Host& host = Host::current();
@@ -49,8 +55,6 @@ void changeStrength(const Strength& change, std::int64_t combatPower) {
 
 // Another level also restores life and magic.
 void growWithLevel(int from, int to) {
-    Strength change = strengthAt(to);
-    for (const auto& [attribute, before] : strengthAt(from)) change[attribute] -= before;
-    changeStrength(change, combatPowerAt(to) - combatPowerAt(from));
+    changeStrength(strengthGained(strengthAt(from), strengthAt(to)), combatPowerAt(to) - combatPowerAt(from));
     Host::current().heal();
 }

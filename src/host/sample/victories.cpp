@@ -28,7 +28,7 @@ void fight(double seconds, Won won) {
     });
 }
 
-void win(const Activity& activity, std::span<const Reward> rewards) {
+void win(const Activity& activity, const std::vector<Reward>& rewards) {
     giveRewards(rewards);
     countVictory(activity);
 }
@@ -49,7 +49,7 @@ std::vector<Reward> rewardsOf(const Activity& activity) {
 }
 
 void celebrate(const Activity& activity, int seconds) {
-    win(activity, rewardsOf(activity));
+    win(activity);
     showTrialEnd("SuccessPanel", seconds, topRating);
 }
 

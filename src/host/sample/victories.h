@@ -14,12 +14,13 @@ void fight(double seconds, Won won);
 
 // All victories of the sample world pass through here. Most of them come from timers, so this can't refuse:
 // check everything at the entry.
-void win(const Activity& activity, std::span<const Reward> rewards);
+void win(const Activity& activity, const std::vector<Reward>& rewards);
 bool isOverBoss(const Activity& activity); // whether that victory is one over a boss
 
 // The `crossreward` of the activity's map, and what the previews of the bosses there list. The trial ground
 // has its own only for activities without rewards in gdDailyMission.
 std::vector<Reward> rewardsOf(const Activity& activity);
+inline void win(const Activity& activity) { win(activity, rewardsOf(activity)); }
 
 // Gives these rewards, and opens the screen that leads the role back.
 void celebrate(const Activity& activity, int seconds);

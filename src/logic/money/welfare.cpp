@@ -107,12 +107,12 @@ std::int64_t refinementsLeft() {
 
 Value nextRefinement() { return gdExpRefineData[1][expRefiningsDone() + 1]; }
 
-int levelAfterGaining(std::int64_t exp) {
+LevelProgress progressAfterGaining(std::int64_t exp) {
     const int top = static_cast<int>(gdlevelupexp.value().length());
     int level = HeroData::getLevel();
     for (exp += GameData::getRoleCurExp().gained; level < top && exp >= gdlevelupexp[level].num(); ++level)
         exp -= gdlevelupexp[level].num();
-    return level;
+    return {level, exp};
 }
 
 std::int64_t prayerLimit() { return gdQFVipData[getProp(attr_vip_level)].num(); }

@@ -30,6 +30,10 @@ std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
 
 std::int64_t refinementsLeft();
 Value nextRefinement();
-int levelAfterGaining(std::int64_t exp);
+struct LevelProgress {
+    int level;
+    std::int64_t exp; // within the level
+};
+LevelProgress progressAfterGaining(std::int64_t exp);
 
 std::int64_t prayerLimit();

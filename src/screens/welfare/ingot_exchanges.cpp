@@ -44,7 +44,7 @@ private:
         return std::max<std::int64_t>(serverOpenedAt() + 3 * Seconds::day - storedWorldTime(), 0);
     }
 
-    static int levelAfterNext() { return levelAfterGaining(nextRefinement()["exp"].num()); }
+    static int levelAfterNext() { return progressAfterGaining(nextRefinement()["exp"].num()).level; }
 
     void refreshRoleRefineInfo() {
         if (refinementsLeft() <= 0) return close();
