@@ -89,8 +89,7 @@ void Game::use(const ItemPtr& item) {
 
 void Game::enterCrossServer() { setWorldData(crossServerState, 2); }
 
-void Game::wait(double seconds) {
-    constexpr double frame = 1.0 / 30;
+void Game::wait(double seconds, double frame) {
     for (double left = seconds; left > 1e-6; left -= frame) host.step(std::min(frame, left));
 }
 

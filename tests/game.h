@@ -52,8 +52,8 @@ public:
     void tap(std::string_view screen, std::string_view widget);
     void tap(Node& widget);
     void tapOutside();
-    void use(const ItemPtr& item); // uses an item from the core's bag
-    void wait(double seconds);
+    void use(const ItemPtr& item);                      // uses an item from the core's bag
+    void wait(double seconds, double frame = 1.0 / 30); // longer frames take less work
 
     template <class T> T& widget(std::string_view screen, std::string_view name) {
         auto* found = dynamic_cast<T*>(&node(screen, name));

@@ -41,6 +41,10 @@ inline void doubleTap(Game& game, const char* screen, const char* widget) {
     tapTimes(2, 0.25, game, screen, widget);
 }
 
+inline void fillBag() {
+    while (const int cell = freeBagCell()) placeItem({cell, 101080});
+}
+
 // These answer the open question with yes. With confirm() the sample server answers from now on.
 inline void sayYes(Game& game) { game.tap("FloatPanel", "Button_QD"); }
 inline void confirm(Game& game, double seconds = 1) { play(game, "FloatPanel", "Button_QD", seconds); }

@@ -5,17 +5,14 @@
 #include "core/seconds.h"
 #include "host/sample/changes.h"
 #include "host/sample/daily_activities.h"
-#include "host/sample/maps.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/events/event_counter.h"
-#include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
-#include "value/text.h"
 
 namespace {
 
@@ -209,9 +206,6 @@ TEST_CASE("a role that has died in an activity wins only after it has revived") 
 
 TEST_CASE("an activity refuses a role that can't take part or has no room for its rewards, before it pays") {
     constexpr int ticket = 51044;
-    const auto fillBag = [](Game& game) {
-        while (freeBagCell()) game.give(101070);
-    };
     struct Case {
         const char *dialog, *button;
         std::function<void(Game&)> hinder;
@@ -222,7 +216,7 @@ TEST_CASE("an activity refuses a role that can't take part or has no room for it
         {"TipsHundunPanel", "Button_go", [](Game&) { setLevel(49); }, "你的等级不够!"},
         {"lingxiaotaPanel", "Button_go", [](Game&) { setLevel(49); }, "你的等级不够!"},
         {"TianxiadiyiPanel", "Button_go", [](Game&) { setLevel(59); }, "你的等级不够!"},
-        {"lingxiaotaPanel", "Button_go", fillBag, "您的背包已满！"},
+        {"lingxiaotaPanel", "Button_go", [](Game&) { fillBag(); }, "您的背包已满！"},
         {"TipsExtrPrivilegePanel", "Button_YB_0",
          [](Game& game) {
              winThrough(game, "TipsExtrPrivilegePanel", "Button_YB_0");
@@ -246,8 +240,10 @@ TEST_CASE("an activity refuses a role that can't take part or has no room for it
 
 TEST_CASE("a role that lies dead when its time in an activity is up revives on the way back") {
     Game game;
-    travelAlone(game, instanceRequest(EID::wxlgd));
-    game.wait(1797);
+    setCounter({EID::ctg}, 0);
+    travelAlone(game, instanceRequest(EID::ctg, floorMap(2)["id"].num())); // for three minutes
+    game.wait(177);
+    CHECK(game.role.map != 2);
     game.host.die("狼");
     game.wait(4);
     CHECK(game.role.map == 2);

@@ -497,7 +497,7 @@ TEST_CASE("a sealed pet hatches from its egg again, and not from another one") {
         confirm(game);
         return g_user_pet_get_count();
     };
-    while (freeBagCell()) placeItem({freeBagCell(), 101080});
+    fillBag();
     CHECK(seal() == 4); // there is no room for the egg
     game.take(101080, 3);
     CHECK(seal() == 3);

@@ -138,7 +138,7 @@ TEST_CASE("a worn holy piece that becomes the next one is taken off, because tha
     const ItemPtr worn = game.give(191002), other = game.give(191002);
     serve(itemUse(worn->iid));
     REQUIRE(worn->position == weapon);
-    while (freeBagCell()) placeItem({freeBagCell(), 101080}); // the other piece makes room for it
+    fillBag(); // the other piece makes room for it
     serve(functionRequest(FuncProp::holyequip_compose, worn->iid, other->iid));
     CHECK(worn->sid == 191003);
     CHECK(bagCells.contains(worn->position));

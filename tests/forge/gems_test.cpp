@@ -126,7 +126,7 @@ TEST_CASE("a gem that is refined with a full bag comes by mail") {
     Game game;
     const ItemPtr gems = bestBagGem(2); // sapphires
     game.take(gems->sid + 1, 99);
-    while (freeBagCell()) placeItem({freeBagCell(), 101080});
+    fillBag();
     Message request = Message(Network::MsgUpgradeStoneRequest).int16(0);
     for (int gem = 0; gem < 5; ++gem) request.int64(gems->iid);
     g_set_user_item_count(gems->idx, 6);

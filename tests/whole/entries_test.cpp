@@ -6,13 +6,14 @@
 #include "host/sample/changes.h"
 #include "logic/activity/instances.h"
 #include "logic/runtime/event_observer.h"
-#include "value/text.h"
 
 #include <algorithm>
 
 namespace {
 
 using namespace EntityProp;
+
+constexpr double frame = 0.25;
 
 // A role that nothing keeps out, with tickets for all activities that take some.
 struct Adventurer : Game {
@@ -26,20 +27,14 @@ struct Adventurer : Game {
         for (const int ticket : {51018, instanceScroll, 51035, 51044, 51047, 51069}) give(ticket, 5);
     }
 
-    void pass(double seconds) {
-        for (; seconds > 0; seconds -= 0.25) host.step(0.25);
-    }
-
     // Taps unless something covers the widget, and agrees to any question.
     bool tapIfOnTop(const Widget& widget) {
-        const Point at = widget.toWorld({widget.size().w / 2, widget.size().h / 2});
-        if (host.stage.widgetAt(at) != &widget) return false;
-        host.stage.tap(at);
-        pass(0.5);
+        if (!tapWhereItStands(*this, widget)) return false;
+        wait(0.5, frame);
         if (const Screen* question = host.screen("FloatPanel");
             question && question->seek("Button_QD")->isShown()) {
             tap("FloatPanel", "Button_QD");
-            pass(0.5);
+            wait(0.5, frame);
         }
         return true;
     }
@@ -78,7 +73,7 @@ struct Life final : EventObserver {
 // On open maps, there are others to meet.
 bool isSomethingHappening(Adventurer& game) {
     const Life life;
-    for (int second = 0; game.isInside() && second < 25 && !life.isNoticed; ++second) game.pass(1);
+    for (int second = 0; game.isInside() && second < 25 && !life.isNoticed; ++second) game.wait(1, frame);
     return life.isNoticed || game.map()["npcs"].isTable() ||
            (!game.isInside() && game.map()["monsters"].isTable());
 }
@@ -87,7 +82,7 @@ bool isSomethingHappening(Adventurer& game) {
 bool leadsBack(Adventurer& game) {
     const Value gate = game.map()["portals"][1];
     if (!game.isInside()) return bool(gate);
-    game.pass(10); // the screen that announces a victory covers everything else
+    game.wait(10, frame); // the screen that announces a victory covers everything else
     if (gate && !game.isOpen("SuccessPanel"))
         way::tap("往" + gdMaps[gate["id"].num()]["name"].text())(game.host);
     std::set<std::string> tapped;
@@ -131,7 +126,7 @@ TEST_CASE("every entry leads to a place where something happens, and from which 
                 if (!isTapped && !isNew) break;
                 isNew &= !isTapped;
             }
-            game.pass(0.5);
+            game.wait(0.5, frame);
             if (game.role.map == before || !seen.insert(game.role.map).second) continue;
             CAPTURE(game.role.map);
             CHECK(isSomethingHappening(game));

@@ -6,6 +6,7 @@
 #include "host/desk/way.h"
 #include "logic/main/main_entry.h"
 #include "screens/npc/npc_services.h"
+#include "screens/parts/middle.h"
 #include "value/global.h"
 #include "value/table_text.h"
 
@@ -45,6 +46,14 @@ std::vector<Widget*> touchables(const Node& below) {
         for (Widget* inner : touchables(*child)) found.push_back(inner);
     }
     return found;
+}
+
+bool tapWhereItStands(Game& game, const Widget& widget) {
+    const Point at = widget.toWorld(middleOf(widget));
+    if (!Rect{0, 0, canvasSize.w, canvasSize.h}.contains(at) || game.host.stage.widgetAt(at) != &widget)
+        return false;
+    game.host.stage.tap(at);
+    return true;
 }
 
 void raiseCommonEvents(Game& game) {

@@ -10,6 +10,7 @@ std::vector<std::string> chosenScreens();
 bool offersEntries(const std::string& screen);
 
 std::vector<Widget*> touchables(const Node& below);
+bool tapWhereItStands(Game& game, const Widget& widget); // unless it is covered or off the canvas
 void raiseCommonEvents(Game& game);
 // The menu's red points are the same under every screen, and checking them takes much of the time.
 void dropRedPointsOfMenu(Game& game);

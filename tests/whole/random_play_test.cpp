@@ -65,10 +65,6 @@ void closeEverything(Game& game) {
     while (Screen* screen = anyScreenIn(game.host.stage.root())) screen->close();
 }
 
-void passSeconds(Game& game, int seconds) {
-    for (; seconds > 0; --seconds) game.host.step(1);
-}
-
 // The server may move the role or end its activity at any time, for example when the time on a map is up. The
 // core then reopens its bars, or shows the result of the activity. It also redraws the quest tracker, in
 // which the island has two screens, for each minute that the server counts.
@@ -87,13 +83,13 @@ struct Arrival final : EventObserver {
 std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
     game.host.answers = false;
     closeEverything(game);
-    passSeconds(game, 24); // late answers arrive and may open something
+    game.wait(24, 1); // late answers arrive and may open something
     Arrival arrival;
     do {
         closeEverything(game);
-        passSeconds(game, 1);
+        game.wait(1, 1);
         game.allSent();
-        passSeconds(game, 12);
+        game.wait(12, 1);
     } while (std::exchange(arrival.happened, false));
 
     std::vector<std::string> left;

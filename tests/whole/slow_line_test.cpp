@@ -108,24 +108,19 @@ struct Control {
     }
 };
 
-bool tapWhereItStands(Game& game, Widget* widget) {
-    if (!widget) return false;
-    const Point at = widget->toWorld({widget->size().w / 2, widget->size().h / 2});
-    if (!Rect{0, 0, canvasSize.w, canvasSize.h}.contains(at) || game.host.stage.widgetAt(at) != widget)
-        return false;
-    game.host.stage.tap(at);
-    game.host.step(0.3);
-    return true;
-}
-
 // Taps the control and answers any question with yes. Returns the requests that were sent.
 std::vector<Message> press(Game& game, const std::string& screen, const Control& control) {
-    if (!tapWhereItStands(game, control.in(game, screen))) return {};
+    const auto tap = [&game](const Widget* widget) {
+        const bool isTapped = widget && tapWhereItStands(game, *widget);
+        if (isTapped) game.host.step(0.3);
+        return isTapped;
+    };
+    if (!tap(control.in(game, screen))) return {};
     constexpr std::pair<const char*, const char*> questions[] = {{"FloatPanel", "Button_QD"},
                                                                  {"mysteriousshoptip", "Button_confirm"}};
     for (const auto& [question, yes] : questions)
         if (Screen* open = game.host.screen(question); open && screen != question)
-            tapWhereItStands(game, dynamic_cast<Widget*>(open->seek(yes)));
+            tap(dynamic_cast<const Widget*>(open->seek(yes)));
     return game.allSent();
 }
 

@@ -2,10 +2,10 @@
 #include "play.h"
 
 #include "core/common_func.h"
+#include "core/items.h"
 #include "core/tables.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
-#include "logic/items/bag_items.h"
 #include "logic/items/better_equipment.h"
 #include "logic/items/item_rules.h"
 #include "logic/items/legend_slot.h"
@@ -151,13 +151,11 @@ TEST_CASE("legend equipment that the hunt's points buy can be put on") {
         CAPTURE(gdItems[piece]["name"].text());
         Game game;
         setProps({{attr_reborn, 1}, {attr_treasure_integral, 9000}});
-        if (const std::int64_t used = gdLegendExchange[row]["req1"].num()) game.give(used);
         serve(functionRequest(FuncProp::get_treasurefashion, static_cast<std::int64_t>(row), 0, legends));
-        const std::vector<ItemPtr> bag = bagItems();
-        const auto bought = std::ranges::find(bag, piece, [](const ItemPtr& item) { return item->sid; });
-        REQUIRE(bought != bag.end());
+        const std::int64_t bought = Items::getItemIID(piece);
+        REQUIRE(bought);
         game.host.answers = true;
-        requestItemUse((*bought)->iid);
+        requestItemUse(bought);
         game.wait(1);
         CHECK(LegendSlot{1}.piece()->sid == piece);
     }
