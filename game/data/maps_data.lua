@@ -134,7 +134,7 @@ gdMaps = {
 	[1204] = { id = 1204, name = "白银守卫巢穴", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 12057, monsters = { { id = 4304, posx = 20, posy = 24 } } },
 	[1205] = { id = 1205, name = "黄金守卫巢穴", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 12058, monsters = { { id = 4305, posx = 20, posy = 24 } } },
 	[1206] = { id = 1206, name = "至尊守卫巢穴", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 12059, monsters = { { id = 4306, posx = 20, posy = 24 } } },
-	[1027] = { id = 1027, name = "封魔谷", resource = "shilianzhidi", type = 2, hideInWorldMap = 1 },
+	[1027] = { id = 1027, name = "封魔谷", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[1037] = { id = 1037, name = "玉佩副本", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 1037, intime = 600, monsters = { { id = 204, count = 10, posx = 16, posy = 20 }, { id = 4105, count = 1, posx = 30, posy = 30 } }, crossreward = { { sid = 41001, cnt = 2 }, { sid = 2, cnt = 20000 } } },
 	[1141] = { id = 1141, name = "强化副本", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 1141, intime = 600, monsters = { { id = 204, count = 10, posx = 16, posy = 20 }, { id = 4105, count = 1, posx = 30, posy = 30 } }, crossreward = { { sid = 40005, cnt = 10 }, { sid = 2, cnt = 20000 } } },
 	[1142] = { id = 1142, name = "光翼副本", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 1142, intime = 600, monsters = { { id = 204, count = 10, posx = 16, posy = 20 }, { id = 4105, count = 1, posx = 30, posy = 30 } }, crossreward = { { sid = 40077, cnt = 10 }, { sid = 51008, cnt = 1 } } },

@@ -260,6 +260,7 @@ void Host::die(const std::string& killer, bool byPlayer) {
 void Host::revive() {
     role.dead = false;
     heal();
+    reviveOnMap();
 }
 
 void Host::heal() {

@@ -125,11 +125,15 @@ ItemRule::Use earnsMore(int percent) {
 // Guards with a stronger attack let fewer monsters through.
 const ItemRule charms[] = {{50032, earnsMore(20)}, {50035, earnsMore(100)}};
 
+void payDefence(std::int64_t factor) {
+    giveReward({experience, HeroData::getProp(attr_tafang_exp) * factor});
+    setProp(attr_tafang_exp, 0);
+}
+
 const FunctionRule guards(TowerDefence::function, [](const Request& request) {
     if (request.x != TowerDefence::Claim) return pay(coins, 10000);
     require(request.y >= 1 && request.y <= std::ssize(TowerDefence::factors), Refused::NothingToClaim);
-    giveReward({experience, HeroData::getProp(attr_tafang_exp) * TowerDefence::factors[request.y - 1]});
-    setProp(attr_tafang_exp, 0);
+    payDefence(TowerDefence::factors[request.y - 1]);
     leaveInstance();
 });
 
@@ -141,6 +145,7 @@ void touchMarker(Host&) {
 
 void endDefence(Host& host) {
     setProp(attr_tafang_exp, 8400 * *defenceRate);
+    owe([] { payDefence(1); });
     host.attach(loadScene("TowerDefenceExitPanel"));
 }
 

@@ -5,6 +5,7 @@
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/desk/situation.h"
+#include "host/sample/maps.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
 #include "logic/client/user_data.h"
@@ -52,7 +53,8 @@ const MainControl cardNotice([](Host& host) {
     button.setVisible(false);
     button.every(0.2, [&button] {
         readCard();
-        button.setVisible((*card)[1] == HeroData::getProp(attr_guide_step));
+        // Its window leads on to the main quest, which would end an activity.
+        button.setVisible(!isInInstance() && (*card)[1] == HeroData::getProp(attr_guide_step));
     });
     button.onTap([&host] {
         host.attach(loadScene("NewFunctionDescPanel", {HeroData::getLevel() >= (*card)[2].num(), *card}));

@@ -120,6 +120,12 @@ const FunctionRule bosses[] = {{FuncProp::GetGuildBossInstanceInfo, tellInstance
 
 constexpr int firstFloor = 1147, lastFloor = 1150, secondsAFloor = 10, secondsInAll = 900;
 
+void winLand() {
+    const Reward base = rewardOf(gdMaps[lastFloor]["crossreward"][1]);
+    const std::int64_t percent = 100 + gdHHFBRewardAdd[g_team_data_size()].num();
+    win({.event = EID::hhjd, .map = lastFloor}, {{base.item, base.count * percent / 100}});
+}
+
 MapSetup floorOfLand(int map) {
     const int seconds = secondsInAll - (map - firstFloor) * secondsAFloor;
     const auto entered = [=] {
@@ -130,6 +136,7 @@ MapSetup floorOfLand(int map) {
         fight(secondsAFloor, [=](int) {
             if (map < lastFloor) return Host::current().enterMap(map + 1);
             cb_set_scene_prop(SceneProp::scene_time_remain, seconds - secondsAFloor);
+            owe(winLand);
             setSceneProp(SceneProp::kill_boss_cnt, 1);
         });
     };
@@ -138,10 +145,7 @@ MapSetup floorOfLand(int map) {
 const MapRule floors[] = {floorOfLand(1147), floorOfLand(1148), floorOfLand(1149), floorOfLand(1150)};
 
 const FunctionRule rewards(FuncProp::guild_team_get_reward, [](const Request&) {
-    require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
-    const Reward base = rewardOf(gdMaps[lastFloor]["crossreward"][1]);
-    const std::int64_t percent = 100 + gdHHFBRewardAdd[g_team_data_size()].num();
-    win({.event = EID::hhjd, .map = lastFloor}, {{base.item, base.count * percent / 100}});
+    require(isOwed(), Refused::NothingToClaim);
     leaveInstance();
 });
 

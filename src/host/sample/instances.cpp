@@ -20,25 +20,33 @@ void useEntry(int event, std::initializer_list<Reward> price) {
     addCounter({event});
 }
 
-// The role kills two small monsters a second, and then the bosses.
-void clear(int event, int second) {
-    constexpr int smallMonsters = 10;
-    setSceneProp(SceneProp::scene_time_remain, instanceSeconds - second);
-    if (2 * second > smallMonsters) return setSceneProp(SceneProp::kill_boss_cnt, event == 1038 ? 2 : 1);
-    setSceneProp(SceneProp::kill_monster_cnt, 2 * second);
-    fight(1, [=](int) { clear(event, second + 1); });
-}
-
 void winMultiplied(std::int64_t times, int event, std::vector<Reward> rewards) {
     for (Reward& reward : rewards) reward.count *= times;
     win({.event = event, .map = event}, rewards);
 }
 
+void oweRewards(int event, std::int64_t times) {
+    owe([=] { winMultiplied(times, event, clearRewards(event)); });
+}
+
+// The role kills two small monsters a second, and then the bosses.
+void clear(int event, int second) {
+    constexpr int smallMonsters = 10;
+    setSceneProp(SceneProp::scene_time_remain, instanceSeconds - second);
+    if (2 * second > smallMonsters) {
+        oweRewards(event, 1);
+        return setSceneProp(SceneProp::kill_boss_cnt, event == 1038 ? 2 : 1);
+    }
+    setSceneProp(SceneProp::kill_monster_cnt, 2 * second);
+    fight(1, [=](int) { clear(event, second + 1); });
+}
+
 const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& request) {
-    require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
-    if (request.x > 1) pay(ingots, ingotsOfSweep(request.x));
-    const int event = static_cast<int>(HeroData::getProp(EntityProp::attr_event_in));
-    winMultiplied(request.x, event, clearRewards(event));
+    require(isOwed(), Refused::NothingToClaim);
+    if (request.x > 1) {
+        pay(ingots, ingotsOfSweep(request.x));
+        oweRewards(static_cast<int>(HeroData::getProp(EntityProp::attr_event_in)), request.x);
+    }
     leaveInstance();
 });
 

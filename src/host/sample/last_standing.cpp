@@ -20,10 +20,13 @@ const MapRule ring({.map = ringMap,
                     .event = EID::txdy,
                     .seconds = 600,
                     .scene = {{txdy_player_cnt, players}, {txdy_player_allcnt, 24}},
-                    .entered = [] {
-                        whileOnMap(secondsARival, rivalFalls);
-                        fight((players - 1) * secondsARival,
-                              [](int seconds) { celebrate({.event = EID::txdy, .map = ringMap}, seconds); });
-                    }});
+                    .entered =
+                        [] {
+                            whileOnMap(secondsARival, rivalFalls);
+                            fight((players - 1) * secondsARival, [](int seconds) {
+                                celebrate({.event = EID::txdy, .map = ringMap}, seconds);
+                            });
+                        },
+                    .revived = leaveInstance}); // whoever has fallen is out
 
 } // namespace

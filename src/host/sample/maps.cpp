@@ -45,6 +45,7 @@ struct Stay {
     double endsAt = 0;
     bool isInstance = false;
     std::vector<NodeRef<Screen>> shown;
+    Callback owed, revived;
 };
 Run<Stay> stay;
 Run<Place> returnPlace;
@@ -71,6 +72,7 @@ void show(const std::string& name) {
 }
 
 void leave(Host& host) {
+    if (const Callback reward = std::exchange(stay->owed, {})) reward();
     standStill();
     if (!stay->isInstance) *returnPlace = {host.role.map, host.role.cell};
     msgChange("HandleMessageMapTransferNotify");
@@ -93,6 +95,7 @@ void arrive(const MapSetup& setup) {
     for (const auto& [property, value] : setup.scene) cb_set_scene_prop(property, value);
     if (!HeroData::isInEvent(setup.event)) setProp(EntityProp::attr_event_in, setup.event);
     g_szmg_enter_portal_add();
+    stay->revived = setup.revived;
     stay->isInstance = setup.event || setup.seconds || gdMaps[setup.map]["type"].num() == instanceType;
     stay->endsAt = host.worldTime + setup.seconds;
     if (setup.seconds) whileOnMap(setup.seconds, leaveInstance);
@@ -215,8 +218,16 @@ void whileOnMap(double seconds, Callback then) {
     });
 }
 
+bool isInInstance() { return stay->isInstance; }
+void owe(Callback reward) { stay->owed = std::move(reward); }
+bool isOwed() { return bool(stay->owed); }
+
 void leaveMap() { leave(Host::current()); }
 void arriveOnMap() { arrive(setupOf(Host::current().role.map)); }
+
+void reviveOnMap() {
+    if (const Callback then = stay->revived) then();
+}
 
 void transfer(int id) {
     const auto known = atlas().transfers.find(id);

@@ -10,6 +10,7 @@ struct MapSetup {
     std::map<int, std::int64_t> scene = {};  // keys are members of SceneProp
     std::vector<std::string> screens = {};   // screens that the core shows on the main screen there
     std::function<void()> entered = nullptr; // what the server does on arrival; see `whileOnMap`
+    std::function<void()> revived = nullptr; // what the server does once a dead role has revived there
     // What a victory over the map's monsters brings besides its rewards, if there is no `entered`.
     std::function<void(int seconds)> won = nullptr;
     bool onCrossServer = false; // a journey there or back also changes the server
@@ -43,9 +44,16 @@ void enterActivity(const Activity& activity, Host::Cell cell = {});
 inline void enterEvent(int event) { enterActivity({.event = event}); }
 
 void whileOnMap(double seconds, Callback then); // later, unless the role has left the map by then
+bool isInInstance();
+
+// What the role has earned on this map, and can still claim. It is paid when the role leaves, in whatever
+// way, and only then, so the rule for the claim just leads the role out.
+void owe(Callback reward);
+bool isOwed();
 
 // For the core.
 void leaveMap(); // closes the screens of the map and all windows
 void arriveOnMap();
+void reviveOnMap(); // after the dead role has revived
 void transfer(int id);
 void leaveInstance(); // returns to the last map that was not an instance
