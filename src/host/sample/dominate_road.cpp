@@ -8,7 +8,6 @@
 #include "host/sample/victories.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
-#include "logic/money/welfare.h"
 
 namespace {
 

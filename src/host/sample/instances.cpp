@@ -7,7 +7,6 @@
 #include "host/sample/victories.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/activity/sky_pass.h"
-#include "logic/money/welfare.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "host/sample/progress.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/sky_pass.h"
-#include "logic/money/welfare.h"
 #include "logic/runtime/event.h"
 #include "value/run.h"
 

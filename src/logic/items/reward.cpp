@@ -31,6 +31,12 @@ Reward rewardOf(const Value& cell, const RewardFields& fields) {
     return {item, cell[fields.count].num(), isFlagSet(cell[fields.bound])};
 }
 
+std::vector<Reward> rewardsIn(const Value& cells) {
+    std::vector<Reward> rewards;
+    for (const Value& cell : cells.list()) rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
+    return rewards;
+}
+
 std::vector<Reward> g_gift_pack_table(std::int64_t item) {
     std::vector<Reward> rewards;
     for (const Value& cell : gdGiftPacks[gdItems[item]["gift"].num()]["items"].list())

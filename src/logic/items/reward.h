@@ -19,6 +19,7 @@ struct RewardFields {
     const char* bound = "isbind";
 };
 Reward rewardOf(const Value& cell, const RewardFields& fields = {});
+std::vector<Reward> rewardsIn(const Value& cells); // with `sid`, `cnt` and `isBind`
 
 std::vector<Reward> g_gift_pack_table(std::int64_t item); // what a gift pack holds for the player
 Reward questReward(const Value& entry); // may refer to a named set with an entry for each job and gender

@@ -32,12 +32,6 @@ std::int64_t freeReSignsLeft() {
 
 Reward calendarReward(const Value& row) { return rewardOf(row, {"itemID", "number", "bind"}); }
 
-std::vector<Reward> rewardsIn(const Value& cells) {
-    std::vector<Reward> rewards;
-    for (const Value& cell : cells.list()) rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
-    return rewards;
-}
-
 std::vector<Reward> sevenDayGift(std::int64_t day) {
     std::vector<Reward> rewards;
     for (const Value& cell : gd7DaysReward[day]["reward"].list()) {
@@ -106,13 +100,5 @@ std::int64_t refinementsLeft() {
 }
 
 Value nextRefinement() { return gdExpRefineData[1][expRefiningsDone() + 1]; }
-
-LevelProgress progressAfterGaining(std::int64_t exp) {
-    const int top = static_cast<int>(gdlevelupexp.value().length());
-    int level = HeroData::getLevel();
-    for (exp += GameData::getRoleCurExp().gained; level < top && exp >= gdlevelupexp[level].num(); ++level)
-        exp -= gdlevelupexp[level].num();
-    return {level, exp};
-}
 
 std::int64_t prayerLimit() { return gdQFVipData[getProp(attr_vip_level)].num(); }

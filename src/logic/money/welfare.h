@@ -9,7 +9,6 @@ int signedDayCount();
 std::int64_t freeReSignsLeft();
 Reward calendarReward(const Value& row); // of gdQdgb or gbLjqdgb
 
-std::vector<Reward> rewardsIn(const Value& cells); // with `sid`, `cnt` and `isBind`
 std::vector<Reward> sevenDayGift(std::int64_t day);
 std::vector<Reward> level20Gift(); // for the player's job and gender
 
@@ -30,10 +29,5 @@ std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
 
 std::int64_t refinementsLeft();
 Value nextRefinement();
-struct LevelProgress {
-    int level;
-    std::int64_t exp; // within the level
-};
-LevelProgress progressAfterGaining(std::int64_t exp);
 
 std::int64_t prayerLimit();

@@ -1,6 +1,8 @@
 #include "logic/role/rebirth_level.h"
 
 #include "core/enums.h"
+#include "core/game_data.h"
+#include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "value/text.h"
 
@@ -30,4 +32,12 @@ std::string rebirthLevelText(std::int64_t weight) {
 std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel) {
     while (missingExp > 0 && level > 0) missingExp -= expOfLevel[--level].num();
     return level;
+}
+
+LevelProgress progressAfterGaining(std::int64_t exp) {
+    const int top = static_cast<int>(gdlevelupexp.value().length());
+    int level = HeroData::getLevel();
+    for (exp += GameData::getRoleCurExp().gained; level < top && exp >= gdlevelupexp[level].num(); ++level)
+        exp -= gdlevelupexp[level].num();
+    return {level, exp};
 }

@@ -20,3 +20,10 @@ std::string rebirthLevelText(std::int64_t weight);
 // A rebirth costs experience. What the player lacks is paid for with levels, each of which is worth its entry
 // in `expOfLevel`. Returns the level that is left, or 0 if all levels together are not enough.
 std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel);
+
+// Where the role stands once it has gained `exp` more.
+struct LevelProgress {
+    int level;
+    std::int64_t exp; // within the level
+};
+LevelProgress progressAfterGaining(std::int64_t exp);

@@ -3,7 +3,6 @@
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
 #include "logic/items/item_list.h"
-#include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"

@@ -6,7 +6,6 @@
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instances.h"
 #include "logic/enums.h"
-#include "logic/money/welfare.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"

@@ -3,7 +3,6 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
-#include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/growth_checks.h"

@@ -1,6 +1,7 @@
 // Screens that exchange ingots for something else, most of them at a price that rises each time.
 #include "core/seconds.h"
 #include "logic/events/server_days.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
