@@ -14,16 +14,14 @@ using namespace way;
 
 namespace {
 
-std::int64_t timesDone(Task task) { return eventCounter(static_cast<int>(task)).x; }
-
 struct Deed {
     std::vector<Step> steps;
-    std::vector<Task> tasks;
+    std::vector<int> tasks;
     int goal = 0; // a property
 
     std::vector<std::int64_t> progress() const {
         std::vector<std::int64_t> numbers{goal ? HeroData::getProp(goal) : 0};
-        for (const Task task : tasks) numbers.push_back(timesDone(task));
+        for (const int task : tasks) numbers.push_back(eventCounter(task).x);
         return numbers;
     }
 };
@@ -127,13 +125,13 @@ TEST_CASE("a refused request, and what a player without a rebirth can't see, cou
     game.host.answers = true;
     setProp(attr_gold, 0);
     serve(Message(Network::MsgBuyItemInShopRequest).int32(1).int32(51008).int32(1));
-    CHECK(timesDone(Task::Shopping) == 0);
+    CHECK(eventCounter(Task::Shopping).x == 0);
     serve(Message(Network::MsgClickNPCFunctionScriptRequest).int32(2003).int32(1));
-    CHECK(timesDone(Task::ChaosCorridor) == 1);
-    CHECK(timesDone(Task::MoreChaosCorridor) == 0);
+    CHECK(eventCounter(Task::ChaosCorridor).x == 1);
+    CHECK(eventCounter(Task::MoreChaosCorridor).x == 0);
     game.host.die("狼");
     serve(Message(Network::MsgGetCrossInfoReq).int64(HeroData::getPID()));
-    CHECK(timesDone(Task::SkyIsland) == 0);
+    CHECK(eventCounter(Task::SkyIsland).x == 0);
 }
 
 TEST_CASE("killed monsters and gained coins lead to achievements") {

@@ -129,7 +129,7 @@ TEST_CASE("the hunt for golden pigs brings coins, and counts for its daily task"
     Game game;
     winThrough(game, "TipsJingzhuPanel", "Button_go");
     CHECK(hasReceived(game, listedRewards(EID::jzsl)));
-    CHECK(eventCounter(static_cast<int>(Task::GoldenPigs)).x == 1);
+    CHECK(eventCounter(Task::GoldenPigs).x == 1);
 }
 
 TEST_CASE("a second tap on the hunt for golden pigs brings no second pig") {
@@ -139,7 +139,7 @@ TEST_CASE("a second tap on the hunt for golden pigs brings no second pig") {
         play(game, "TipsJingzhuPanel", "Button_go");
     }
     game.wait(9);
-    CHECK(eventCounter(static_cast<int>(Task::GoldenPigs)).x == 1);
+    CHECK(eventCounter(Task::GoldenPigs).x == 1);
 }
 
 TEST_CASE("a contest that ranks its players ends with its rewards") {

@@ -6,7 +6,6 @@
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
-#include "logic/activity/active_points.h"
 #include "logic/notices/func_dialogs.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
@@ -15,16 +14,14 @@ namespace {
 
 constexpr Counter points{EID::gfmrhyd}, dailyClaims{EID::gfmrhyd, 'y'};
 constexpr Counter totalPoints{EID::ljhyd}, totalClaims{EID::ljhyd, 'y'};
-constexpr Counter counterOf(Task task, char number = 'x') { return {static_cast<int>(task), number}; }
-Value rowOf(Task task) { return gdEventData[static_cast<int>(task)]; }
 
 const SampleData today([](Host&) {
     for (const int running : {1037, 1191, 10100, EID::jzsl, EID::swd})
         gdvorlen::set_data("activity", "event_state_" + std::to_string(running), 1);
-    setCounter(counterOf(Task::Login), 1);
-    setCounter(counterOf(Task::Login, 'y'), 1);
-    setCounter(counterOf(Task::Materials), 1);
-    setCounter(counterOf(Task::Donation), 1200);
+    setCounter({Task::Login}, 1);
+    setCounter({Task::Login, 'y'}, 1);
+    setCounter({Task::Materials}, 1);
+    setCounter({Task::Donation}, 1200);
     setCounter({EID::jyfb}, 1);
     setCounter(points, 45);
     setCounter(dailyClaims, 1);
@@ -35,7 +32,7 @@ const SampleData onlineTime([](Host& host) {
     host.later(30 * Seconds::minute, [] { countTask(Task::Online); });
 });
 
-bool isDone(Task task) { return eventCounter(static_cast<int>(task)).y == 1; }
+bool isDone(int task) { return eventCounter(task).y == 1; }
 
 void open(const PointChest& chest, std::int64_t number, Counter claims) {
     require(!chest.rewards.empty() && eventCounter(claims.event).x >= chest.needed, Refused::NothingToClaim);
@@ -49,8 +46,8 @@ void openTotalChest(const Request& request) {
     open(chests[request.x - 1], request.x, totalClaims);
 }
 
-void finishTask(Task task) {
-    const Value row = rowOf(task);
+void finishTask(int task) {
+    const Value row = gdEventData[task];
     require(row["active"] && !isDone(task), Refused::NoTimesLeft);
     pay(ingots, row["price"].num());
     completeTask(task);
@@ -61,7 +58,7 @@ const FunctionRule chest(FuncProp::dailyReward, [](const Request& request) {
 });
 
 const FunctionRule board(pointsBoardFunction, [](const Request& request) {
-    if (request.y == BoardRequest::FinishTask) finishTask(static_cast<Task>(request.x));
+    if (request.y == BoardRequest::FinishTask) finishTask(request.x);
     if (request.y == BoardRequest::DailyChest)
         open(pointChest(gdEventDailyReward[request.x]), request.x, dailyClaims);
     if (request.y == BoardRequest::TotalChest) openTotalChest(request);
@@ -102,18 +99,17 @@ const Way ways[] = {
 
 } // namespace
 
-void completeTask(Task task) {
-    const Value row = rowOf(task);
-    setCounter(counterOf(task), row["times"].num());
-    setCounter(counterOf(task, 'y'), 1);
+void completeTask(int task) {
+    const Value row = gdEventData[task];
+    setCounter({task}, row["times"].num());
+    setCounter({task, 'y'}, 1);
     addCounter(points, row["active"].num());
     addCounter(totalPoints, row["active"].num());
 }
 
-void countTask(Task task, std::int64_t times) {
+void countTask(int task, std::int64_t times) {
     const bool isForReborn = task >= Task::GuildActivity && task <= Task::CartRobbery;
     if (isDone(task) || (isForReborn && roleRebirths() == 0)) return;
-    if (eventCounter(static_cast<int>(task)).x + times >= rowOf(task)["times"].num())
-        return completeTask(task);
-    addCounter(counterOf(task), times);
+    if (eventCounter(task).x + times >= gdEventData[task]["times"].num()) return completeTask(task);
+    addCounter({task}, times);
 }

@@ -22,7 +22,7 @@ constexpr IdSet any = !IdSet{}, mall{{1, 5}}, dominateRoad{{MapID::zzzl1, MapID:
 struct Deed {
     std::uint32_t message;
     IdSet x; // the first value of the request: a function, an NPC, an event or a shop, for example
-    std::vector<Task> tasks;
+    std::vector<int> tasks;
     int goal = 0;
 };
 
@@ -58,7 +58,7 @@ const Deed deeds[] = {
 // Tasks that a victory serves.
 struct Feat {
     Activity activity;
-    std::vector<Task> tasks;
+    std::vector<int> tasks;
 };
 const Feat feats[] = {
     {{.npc = 2001}, {Task::TreasureTrial, Task::MoreTreasureTrials}},
@@ -71,8 +71,8 @@ const Feat feats[] = {
 };
 
 // By group of gdBossChallenge.
-constexpr Task bossTasks[] = {Task::PersonalBoss, Task::FieldBoss,      Task::TempleBoss,
-                              Task::PavilionBoss, Task::DarkPalaceBoss, Task::SkyTowerBoss};
+constexpr int bossTasks[] = {Task::PersonalBoss, Task::FieldBoss,      Task::TempleBoss,
+                             Task::PavilionBoss, Task::DarkPalaceBoss, Task::SkyTowerBoss};
 
 int groupOfBoss(int event) {
     for (int group = 1; group <= std::ssize(bossTasks); ++group)
@@ -86,7 +86,7 @@ int groupOfBoss(int event) {
 void countRequest(const Request& request) {
     for (const Deed& deed : deeds) {
         if (deed.message != request.message.id || !deed.x(request.x)) continue;
-        for (const Task task : deed.tasks) countTask(task);
+        for (const int task : deed.tasks) countTask(task);
         if (deed.goal) addProp(deed.goal);
     }
 }
@@ -94,9 +94,9 @@ void countRequest(const Request& request) {
 void countVictory(const Activity& activity) {
     for (const Feat& feat : feats)
         if (feat.activity.event ? feat.activity.event == activity.event : feat.activity.npc == activity.npc)
-            for (const Task task : feat.tasks) countTask(task);
+            for (const int task : feat.tasks) countTask(task);
     if (findRow(gdMaterialData, {{"evtid", activity.event}}).row)
-        for (const Task task : {Task::Materials, Task::MoreMaterials}) countTask(task);
+        for (const int task : {Task::Materials, Task::MoreMaterials}) countTask(task);
     if (gdInfernalMonster[activity.event]) return countKills(Prey::Elite);
     const int group = groupOfBoss(activity.event);
     if (group) countTask(bossTasks[group - 1]);

@@ -4,6 +4,49 @@
 
 // Activities give points, and the points of a day unlock chests.
 
+// The daily tasks: rows of gdEventData, each with a counter of the same number. Many properties have these
+// numbers, too.
+namespace Task {
+enum {
+    Login = 20001,
+    Online,
+    Shopping,
+    PersonalBoss,
+    FieldBoss,
+    Elites,
+    Materials,
+    TreasureTrial,
+    Brawl,
+    MayaPalace,
+    FirstUnderHeaven,
+    Enemies,
+    ChaosCorridor,
+    GoldenPigs,
+    GhoulHall,
+    Donation,
+    DominateRoad,
+    CrossMaze,
+    LordSlaying,
+    Peerless = 20021,
+    LordTemple,
+    Recycling,
+    Composition,
+    // For reborn players, partly the same again:
+    GuildActivity,
+    TempleBoss,
+    PavilionBoss,
+    DarkPalaceBoss,
+    SkyTowerBoss,
+    MoreMaterials,
+    MoreTreasureTrials,
+    MoreChaosCorridor,
+    MoreGoldenPigs,
+    CartRobbery,
+    // For everybody:
+    SkyIsland
+};
+} // namespace Task
+
 // The function of the task board's requests: x is a task or a chest, and y is the kind of request.
 inline constexpr int pointsBoardFunction = 14;
 namespace BoardRequest {

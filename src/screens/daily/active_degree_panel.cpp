@@ -26,7 +26,6 @@
 
 namespace {
 
-constexpr int killEnemies = 20012, guildDonation = 20016, dominateRoad = 20017, guildActivity = 20025;
 constexpr int guildLevel = 70, mostDonation = 5000, transferToEnemies = 90;
 constexpr int chests = 5;
 constexpr Point previewOffset{0, 110};
@@ -139,7 +138,7 @@ private:
         find<Label>("Label_left_jl", &cell).setText(row["desConfig"].text());
 
         std::int64_t done = eventCounter(activity.id).x;
-        if (activity.id == guildDonation) {
+        if (activity.id == Task::Donation) {
             done = std::min<std::int64_t>(done, mostDonation);
             find<Label>(caption, &cell).setText("贡献");
         }
@@ -166,8 +165,8 @@ private:
 
     void join(int activity) {
         const Value row = gdEventData[activity];
-        if ((activity == guildDonation || activity == guildActivity) && HeroData::getLevel() < guildLevel &&
-            roleRebirths() <= 0)
+        if ((activity == Task::Donation || activity == Task::GuildActivity) &&
+            HeroData::getLevel() < guildLevel && roleRebirths() <= 0)
             return tellNotOpen();
         if (row["npc"].num() != 0) {
             close();
@@ -175,8 +174,8 @@ private:
         }
         if (const std::string screen = row["openpanel"].text(); !screen.empty())
             return closeAndOpen(screen, row["sub1"].num(), row["sub2"].num());
-        if (activity == killEnemies) SceneFunc::teleportToMap(transferToEnemies);
-        if (activity == dominateRoad) {
+        if (activity == Task::Enemies) SceneFunc::teleportToMap(transferToEnemies);
+        if (activity == Task::DominateRoad) {
             if (isDominateRoadOpen())
                 openScreen("DominateRoadPanel");
             else

@@ -29,13 +29,20 @@
 
 namespace {
 
-const std::vector<int> ordinaryTasks = {20007, 20021, 20022, 20023, 20008, 20005, 20006, 20004,
-                                        20035, 20016, 20009, 20015, 20024, 20011, 20018, 20012,
-                                        20013, 20014, 20019, 20017, 20010, 20003, 20002, 20001};
-const std::vector<int> rebirthTasks = {20025, 20026, 20027, 20028, 20029, 20030, 20031, 20032, 20033, 20034};
+const std::vector<int> ordinaryTasks = {
+    Task::Materials,     Task::Peerless,         Task::LordTemple,  Task::Recycling,
+    Task::TreasureTrial, Task::FieldBoss,        Task::Elites,      Task::PersonalBoss,
+    Task::SkyIsland,     Task::Donation,         Task::Brawl,       Task::GhoulHall,
+    Task::Composition,   Task::FirstUnderHeaven, Task::CrossMaze,   Task::Enemies,
+    Task::ChaosCorridor, Task::GoldenPigs,       Task::LordSlaying, Task::DominateRoad,
+    Task::MayaPalace,    Task::Shopping,         Task::Online,      Task::Login};
+const std::vector<int> rebirthTasks = {
+    Task::GuildActivity,  Task::TempleBoss,    Task::PavilionBoss,       Task::DarkPalaceBoss,
+    Task::SkyTowerBoss,   Task::MoreMaterials, Task::MoreTreasureTrials, Task::MoreChaosCorridor,
+    Task::MoreGoldenPigs, Task::CartRobbery};
 
 constexpr int tabs = 5, allTasks = 1, categories = 4, rewardIcons = 4, fullBar = 800;
-constexpr int belowTasks = 20000, dominateRoad = 20017, finishQuestion = 103, joinGuildFirst = 908;
+constexpr int finishQuestion = 103, joinGuildFirst = 908;
 
 bool isReborn() { return roleRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
@@ -44,7 +51,7 @@ bool isDone(int task) { return eventCounter(task).y == 1; }
 // ActiveDegreePanel opens whatever the table names, without checking whether the player has unlocked it.
 std::string screenOf(int task) {
     const std::string screen = gdEventData[task]["openpanel"].text();
-    return screen.empty() && task == dominateRoad ? "DominateRoadPanel" : screen;
+    return screen.empty() && task == Task::DominateRoad ? "DominateRoadPanel" : screen;
 }
 bool hasDestination(int task) { return gdEventData[task]["npc"].num() > 0 || !screenOf(task).empty(); }
 
@@ -76,7 +83,7 @@ int categoryOf(int task, int tab) {
 
 // The road itself is open to everybody, but this board offers it only to members of a guild.
 bool refusesWithoutGuild(int task) {
-    if (task != dominateRoad || HeroData::getProp(EntityProp::attr_guild_id) > 0) return false;
+    if (task != Task::DominateRoad || HeroData::getProp(EntityProp::attr_guild_id) > 0) return false;
     uiNotify("", "", joinGuildFirst);
     return true;
 }
@@ -87,7 +94,7 @@ void go(int task) {
     if (!isUnlocked(task)) return uiNotify("", "", Error::NotEnoughLevel);
     if (npc > 0) return CommonFunc::gotoNpc(npc);
     if (refusesWithoutGuild(task)) return;
-    if (task == dominateRoad && refusesLocked("dominate_road")) return;
+    if (task == Task::DominateRoad && refusesLocked("dominate_road")) return;
     openScreen(screenOf(task), row["sub1"].num(), row["sub2"].num());
 }
 
@@ -142,7 +149,7 @@ public:
             rowByRow(layout(), daily.items().size(), [this](int number) { showDailyState(number); });
         } else if (changed == EID::ljhyd) {
             showTotalStates();
-        } else if (changed > belowTasks) {
+        } else if (changed >= Task::Login) {
             if (Node* row = tasks.inner().childByTag(changed)) showCount(*row, changed);
         }
     }
