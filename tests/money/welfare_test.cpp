@@ -79,6 +79,18 @@ TEST_CASE("a VIP is signed in automatically, and a pending make-up sign-in uses 
     CHECK(game.sent() == signing(6));
 }
 
+TEST_CASE("the calendar has no day for the 31st, so nothing is sent and there is no red point") {
+    Claimant game(false);
+    setProp(attr_vip_level, 1);
+    setCounter({EID::gfmrqd}, (1 << 30) - 1);
+    setCounter({EID::gfmrqd, 'y'}, 0b11111);
+    setCounter({EID::gfmrqd, 'u'}, 31);
+    game.allSent();
+    game.open(hub);
+    CHECK(game.allSent().empty());
+    CHECK_FALSE(game.tab(1).seek("red_point")->isShown());
+}
+
 TEST_CASE("a pending make-up sign-in still counts after a change of tab, until it is settled") {
     Claimant game(false);
     setProp(attr_vip_level, 1);

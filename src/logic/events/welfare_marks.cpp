@@ -6,6 +6,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
+#include "logic/money/welfare.h"
 #include "logic/role/hero_data.h"
 
 #include <algorithm>
@@ -81,7 +82,8 @@ const RewardTrack dailyOnlineRewards{
 
 bool g_get_fl_canget_signin() {
     const EventCounter calendar = eventCounter(EID::gfmrqd);
-    return !isClaimed(calendar.x, static_cast<int>(calendar.u)) || signedDayRewards.hasReward();
+    const bool isOpenDay = calendar.u <= calendarDays && !isClaimed(calendar.x, static_cast<int>(calendar.u));
+    return isOpenDay || signedDayRewards.hasReward();
 }
 
 bool g_get_fl_canget_7_login() { return sevenDayGifts.hasReward(); }

@@ -19,7 +19,8 @@ public:
     explicit DailyCheckInPanel(const OpenArgs& open) : Screen(open) {
         auto& weeks = find<ListView>("ListView_weeks");
         for (int first = 1; first <= calendarDays; first += daysInRow) addWeek(weeks.addItem(), first);
-        if (ownVipLevel() >= 1 && today() >= 1 && !isSigned(today())) sign(today());
+        const bool hasDay = today() >= 1 && today() <= calendarDays; // there is no day 31
+        if (ownVipLevel() >= 1 && hasDay && !isSigned(today())) sign(today());
         redraw();
     }
 
