@@ -489,6 +489,14 @@ TEST_CASE("a red envelope is handed out only once and grabbed only once") {
     CHECK(!g_getvalue_isGuildRedbag());
 }
 
+TEST_CASE("the envelopes of a guild don't stay with a player who has left it or was dismissed") {
+    Game game;
+    game.reach(envelopes);
+    REQUIRE(g_getvalue_isGuildRedbag());
+    way::in(Situation::NoGuild)(game.host);
+    CHECK_FALSE(g_getvalue_isGuildRedbag());
+}
+
 TEST_CASE("the guild's totem and halos are upgraded with contribution points") {
     Game game;
     game.reach("GuildtutengPanel");

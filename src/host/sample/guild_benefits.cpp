@@ -1,6 +1,7 @@
 // Benefits of the sample guild: envelopes, totem, halos, bosses, its quest and the forbidden land.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/guild.h"
 #include "host/sample/victories.h"
@@ -46,6 +47,8 @@ Number takeShare(Number envelope, Number pid, const std::string& name) {
     }
     return 0;
 }
+
+const InSituation withoutEnvelopes(Situation::NoGuild, [](Host&) { gdvorlen::clear_module("red_envelop"); });
 
 void receiveEnvelope(Host&) {
     addEnvelope("沧海一粟", 100, 3);
