@@ -57,6 +57,18 @@ TEST_CASE("a new seal lights the red points that lead to its rebate") {
     }
 }
 
+TEST_CASE("the reward for golden eggs lights its side only after the first merge, which brings the eggs") {
+    for (const int merges : {1, 2}) {
+        MergedGame game;
+        game.load("gdMergeServerData = {}"); // so nothing else has a reward
+        setWorldData(WorldProp::prop_world_merge_cnt, merges);
+        setProp(attr_golden_egg_score, 1000);
+        game.open("PoolingServerPanel");
+        const auto& side = game.widget<Button>("PoolingServerPanel", "Button_records4");
+        CHECK(side.seek("red_point")->isVisible() == (merges == 1));
+    }
+}
+
 TEST_CASE("the races of a merged server") {
     MergedGame game;
     game.load(R"(gdMergeServerData = {

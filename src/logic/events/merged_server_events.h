@@ -1,6 +1,7 @@
 #pragma once
 
 #include "logic/events/reward_track.h"
+#include "logic/events/server_days.h"
 
 // The events that follow a merge of servers, and whether the player has something to do in each of them.
 // Events are numbered as in gdMergeServerTime.
@@ -21,6 +22,9 @@ inline constexpr auto g_get_MS_canget_ljcz = isMarked<mergedServerMarks, 8>;
 inline constexpr auto g_get_MS_canget_ljxf = isMarked<mergedServerMarks, 9>;
 inline constexpr auto g_get_MS_canget_lxcz = isMarked<mergedServerMarks, 10>;
 inline constexpr auto g_get_MS_canget_zjd = isMarked<mergedServerMarks, 15>;
+
+// Some of these events only follow the first merge.
+template <auto mark> bool afterFirstMerge() { return g_b_isMergeCnt() == 1 && mark(); }
 
 // The combat power of the player's artifacts. Nothing if one of them has no row for its star.
 std::optional<std::int64_t> g_get_ArtifactLevel();

@@ -34,7 +34,6 @@ bool isWeChatRunning() {
 }
 
 template <bool SharedState::*seen> bool isUnseen() { return !(*sharedState.*seen); }
-template <auto mark> bool afterFirstMerge() { return g_b_isMergeCnt() == 1 && mark(); }
 
 const MainEntry entries[] = {
     {.number = 1,

@@ -180,7 +180,8 @@ const EventHub members[] = {
                    [] { return g_b_isMergeCnt() == 1; }},
                   {"Button_records4",
                    "MergeRechargePanel",
-                   {g_get_MS_canget_ljcz, g_get_MS_canget_ljxf, g_get_MS_canget_lxcz, g_get_MS_canget_zjd}}},
+                   {g_get_MS_canget_ljcz, g_get_MS_canget_ljxf, g_get_MS_canget_lxcz,
+                    afterFirstMerge<g_get_MS_canget_zjd>}}},
         .request =
             [](std::int64_t value2, std::int64_t value3) {
                 HubRequest asked = eitherSide(value2, value3);
