@@ -240,6 +240,17 @@ TEST_CASE("an event window hides the main interface until its button, a tap outs
     }
 }
 
+TEST_CASE("the last boss of a group lights the red points that lead to the group's reward") {
+    Game game;
+    const Tabs rows;
+    const Rows nothingElse("gdOpenServerData", "");
+    offer(None);
+    game.open("OpenServerPanel1");
+    setProp(attr_os_fight_boss_canget, 0b1111);
+    CHECK(column(game, "OpenServerPanel") == "Ab!c");
+    CHECK(game.widget<Button>("OpenServerPanel1", "Button_records3").seek("red_point")->isVisible());
+}
+
 TEST_CASE("an event window refreshes its red points only after updates that concern it") {
     struct Case {
         const char* source;

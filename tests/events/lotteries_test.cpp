@@ -333,6 +333,15 @@ TEST_CASE("a throw past the last cell opens the next board, and its score earns 
     CHECK(game.called(format("showItemTips 40077 bound %d", static_cast<int>(TipsType::TAG_Tips))));
 }
 
+TEST_CASE("the tab of the dice board keeps its red point after the last throw if a chest waits") {
+    At game("OS_TiantianDafuwengPanel", true);
+    while (diceThrowsLeft() > 1) addCounter({EID::richtz});
+    setCounter({EID::richjf}, diceScores.rows().front().needs - 1);
+    game.press("Button_3", 5);
+    REQUIRE(diceThrowsLeft() == 0);
+    CHECK(tabsOf(game, "OpenSeverTHPanel").ends_with("[环游天下]!"));
+}
+
 TEST_CASE("each throw of the dice beyond the table needs as much recharge as the last one in it") {
     At game("OS_TiantianDafuwengPanel", true);
     game.load("gdRichManRecharge = { 60, 100, 200 }");

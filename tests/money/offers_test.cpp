@@ -1,4 +1,5 @@
 #include "customer.h"
+#include "play.h"
 
 #include "core/tables.h"
 #include "logic/events/server_days.h"
@@ -207,6 +208,15 @@ TEST_CASE("a boss group's rewards fly only once, after the claim has succeeded")
     game.tap(page, "Image_jiantouright");
     game.press(page, "Button_cantget");
     CHECK(game.isOpen("BossPanel"));
+}
+
+TEST_CASE("a boss that the player beats while its page is open counts for the reward of its group") {
+    const auto beat = [](Game&) { setProp(attr_os_fight_boss_canget, 0b1111); };
+    constexpr const char* page = "OS_everyonebossPanel";
+    checkFollows({{page, "Image_killed4", "hidden", beat, "已击杀"},
+                  {page, "Button_get", "hidden", beat, "usable"},
+                  {page, "Button_cantget", "usable", beat, "hidden"}},
+                 [](Game&) { setProp(attr_os_fight_boss_canget, 0b111); });
 }
 
 TEST_CASE("level gifts are claimed one at a time, and fly only after a success") {

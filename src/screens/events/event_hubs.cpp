@@ -123,7 +123,8 @@ const EventHub members[] = {
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, FundRepay,
                         getLuckyDrawTicket, CityFund, tjjj_get_reward}},
                       {worldChanged, {WorldProp::prop_world_vip_cnt}},
-                      {playerChanged, {EntityProp::attr_os_fight_recharge_cnt}},
+                      {playerChanged,
+                       {EntityProp::attr_os_fight_recharge_cnt, EntityProp::attr_os_fight_boss_canget}},
                       {counterChanged, {EID::lxcz, EID::ljxf}}},
     },
     {

@@ -4,10 +4,12 @@
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
@@ -40,6 +42,9 @@ public:
         });
         go.onTap([this] { goToBosses(); });
         showGroup(std::max(claimableBossGroup(), 1));
+        follow(
+            *this, [] { return HeroData::getProp(EntityProp::attr_os_fight_boss_canget); },
+            [this] { showProgress(); });
     }
 
     // Other pages use the same function, and the player may have turned to another group meanwhile. So the
@@ -59,7 +64,7 @@ private:
         showArrow(find<Widget>("Image_jiantouright"), group + 1);
         for (int position = 1; position <= bossesInGroup; ++position) showBoss(position);
         showItems(layout(), "Image_item%d", rewardsOf(group));
-        showClaim();
+        showProgress();
     }
 
     void showArrow(Widget& arrow, int to) {
@@ -71,13 +76,18 @@ private:
         const int number = (group - 1) * bossesInGroup + position;
         find<Label>(format("Label_boss%d", position))
             .setText(gdMonsters[gdQMBossIDByIdx[number].num()]["name"].text());
-        find<Widget>(format("Image_killed%d", position)).setVisible(isBossKilled(group, position));
         auto& head = find<Image>(format("Image_head%d", position));
         head.setPicture(format("data-a/ui/unplist/boss_head%d.png", number));
         head.onTap([this, position, &head] {
             selected = position;
             find<Widget>("Image_select").setPosition(head.parent()->position() + Point{0, 3});
         });
+    }
+
+    void showProgress() {
+        for (int position = 1; position <= bossesInGroup; ++position)
+            find<Widget>(format("Image_killed%d", position)).setVisible(isBossKilled(group, position));
+        showClaim();
     }
 
     void showClaim() {
