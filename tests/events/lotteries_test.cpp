@@ -390,6 +390,23 @@ TEST_CASE("a picked card reveals its prize beside three others, and a double tap
     CHECK(game.sent() == functionRequest(beast_card_convert, 4));
 }
 
+TEST_CASE("cards can be exchanged as soon as the player has them, and no longer once they are gone") {
+    At game("OS_bsfpHFPanel", true);
+    game.press("bt_dh");
+    const auto canExchange = [&] {
+        game.wait(0.1);
+        return dynamic_cast<Button&>(*game.rows("lv_scene")[0]->seek("Button_exchange")).isTouchable();
+    };
+    const Value cost = gdBeastCardConvert[1]["cost"];
+    for (const Value& card : cost.list())
+        game.take(card["sid"].num(), CommonFunc::getItemCount(card["sid"].num()));
+    CHECK_FALSE(canExchange());
+    for (const Value& card : cost.list()) game.give(card["sid"].num(), static_cast<int>(card["cnt"].num()));
+    CHECK(canExchange());
+    game.take(cost[1]["sid"].num());
+    CHECK_FALSE(canExchange());
+}
+
 TEST_CASE("the cards bring all twelve animals") {
     Game game;
     game.give(cardTicket, 400);

@@ -195,6 +195,8 @@ TEST_CASE("event pages show what the player has recharged or reached since they 
          {"OS_KFRankPanel", "Label_92", "80级", [](Game&) { setLevel(90); }, "90级"},
          {"OS_QmVipPanel", "AtlasLabel_66", "63",
           [](Game&) { setWorldData(WorldProp::prop_world_vip_cnt, 100); }, "100"},
+         {"VIPTopPanel", "Rich_count", "全服已有63位玩家成为尊贵的VIP",
+          [](Game&) { setWorldData(WorldProp::prop_world_vip_cnt, 100); }, "全服已有100位玩家成为尊贵的VIP"},
          {"OD_rechargesign_main", "AtlasLabel_day", "3", [](Game&) { setProp(attr_ljczqd_days, 4); }, "4"},
          {"QiRiMuBiaoPanel", "AtlasLabel_78", "10",
           [](Game& game) {

@@ -103,10 +103,10 @@ TEST_CASE("the money tree's free waterings are followed by paid ones, and return
     CHECK(game.widget<Button>(game.screen, "Button_liquan_1").isTouchable());
 
     setCounter({EID::yaoqianshumf}, 0);
-    setWorldData(EID::yqs, 0);
     setCounter({EID::yaoqianshulq}, 0);
     CHECK(game.isShown(game.screen, "Button_free"));
     CHECK(game.isShown(game.screen, "Label_cnt"));
+    setWorldData(EID::yqs, 0);
     CHECK_FALSE(game.widget<Widget>(game.screen, "hongbao_2").isGrey());
 }
 
@@ -254,6 +254,22 @@ TEST_CASE("the points exchange lists what suits the player, and trades once per 
     CHECK(game.sent() == functionRequest(get_treasurefashion, 1, 100, 2));
 }
 
+TEST_CASE("an exchange is offered as soon as the player has the piece that it also costs") {
+    Player game("IntegrationEquipPanel");
+    const Rows goods("gdTreasureIntegralExchange",
+                     "[2] = { { type = 0, job = 0, sid = 41003, req = 1, req1 = 192028 } }");
+    game.hit("Button_17_0");
+    const auto canTrade = [&] {
+        game.wait(1);
+        return dynamic_cast<Button&>(game.cell("ListView_item", 1, "Button")).isTouchable();
+    };
+    CHECK_FALSE(canTrade());
+    game.give(192028);
+    CHECK(canTrade());
+    game.take(192028);
+    CHECK_FALSE(canTrade());
+}
+
 TEST_CASE("a piece that an exchange costs is taken from its wearer, with its attributes") {
     Game game;
     const auto defence = [&] { return game.role.combat[Combat::prop_PDEF_Max]; };
@@ -336,8 +352,24 @@ TEST_CASE("a red packet contains exactly the ingots that the input field shows")
         game.hit("Button_52");
         CHECK(game.sent() == functionRequest(qmhb_send_red_packet, amount));
         game.refuse(qmhb_send_red_packet, Error::NotEnoughGold);
-        CHECK(entry.text().empty());
     }
+}
+
+TEST_CASE("the honour list follows all players, and only a sent packet clears what the player has typed") {
+    Player game("QmMoneyPanel");
+    auto& entry = game.widget<TextField>(game.screen, "TextField_18");
+    entry.type("500");
+    setWorldData(WorldProp::prop_qmhb_rank_begin, game.role.id);
+    setWorldText(WorldProp::prop_qmhb_rank_begin, "云中客");
+    CHECK(game.says("Label_rank1") == "云中客");
+    CHECK(game.says("Label_21") == "1");
+    game.fallSilent();
+    game.hit("Button_52");
+    game.refuse(qmhb_send_red_packet, Error::NotEnoughGold);
+    CHECK(entry.text() == "500");
+    game.host.answers = true;
+    game.hit("Button_52");
+    CHECK(entry.text().empty());
 }
 
 TEST_CASE("the pool of red packets and its lists follow what everybody sends") {

@@ -11,8 +11,10 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
 #include "screens/events/event_parts.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/usable.h"
@@ -27,6 +29,7 @@ using namespace FuncProp;
 
 constexpr int cardCount = 4;
 constexpr Point deck{47, 231};
+constexpr float glowScale = 0.84f, shakeScale = 0.6f;
 constexpr const char* places[cardCount] = {"Button_ql", "Button_bh", "Button_zq", "Button_xy"};
 constexpr const char* costSlots[] = {"Image_91", "Image_92", "Image_93", "Image_94", "Image_90"};
 constexpr const char* zodiac[] = {"s", "n", "h", "t", "l", "she", "ma", "y", "hou", "j", "g", "z"};
@@ -38,6 +41,13 @@ std::string timeLeft(std::int64_t left) {
     if (left < 0) return "0天0小时0分0秒";
     return format("%02d天%02d小时%02d分%02d秒", left / Seconds::day, left / Seconds::hour % 24,
                   left / Seconds::minute % 60, left % 60);
+}
+
+std::vector<int> heldCards() {
+    std::vector<int> counts;
+    for (int card = firstZodiacCard; card < endOfZodiacCards; ++card)
+        counts.push_back(CommonFunc::getItemCount(card));
+    return counts;
 }
 
 class BeastCards final : public Screen {
@@ -52,16 +62,15 @@ public:
         find<Button>("Button_open").onTap([this] { deal(); });
         for (int k = 1; k <= cardCount; ++k) {
             dealt(k).onTap([this, k] { pick(k); });
-            addEffect(dealt(k), Effect::cardGlow);
+            addScaledEffect(dealt(k), Effect::cardGlow, glowScale);
         }
         showSide(open.value(1).num() != 2);
         showExchanges();
+        follow(*this, heldCards, [this] { afterTouch(exchanges, [this] { showExchanges(); }); });
         showTickets();
     }
 
     void onAnswer(int function, int result) override {
-        if (function != beast_card_turn && function != beast_card_convert) return;
-        showExchanges();
         if (function != beast_card_turn) return;
         if (picked) after(0.3, [] { uiMessage("is_refresh_point_bsfpHFPanel"); });
         if (result != Error::Success) return reset();
@@ -114,7 +123,7 @@ private:
         slot.removeChildren();
         slot.setVisible(prize.item > 0);
         showItem(slot, prize, withTip);
-        if (face == Picked) addEffect(slot, Effect::cardGlow);
+        if (face == Picked) addScaledEffect(slot, Effect::cardGlow, glowScale);
     }
 
     void reset() {
@@ -150,8 +159,10 @@ private:
         state = State::Shaking;
         picked = k;
         dealt(k).setVisible(false);
-        if (Node* shake = addEffect(table, Effect::cardShake, true))
+        if (Node* shake = addEffect(table, Effect::cardShake, true)) {
             shake->setPosition(dealt(k).position() + SystemFunc::getLayoutPoint("activityKF_ssfp"));
+            shake->setScale(shakeScale);
+        }
         const auto ask = [this, k] {
             const Message turn = functionRequest(beast_card_turn, gdBeastCardConvert[k]["id"].num());
             if (!sendUnlessPending(beast_card_turn, turn)) reset();
@@ -181,10 +192,9 @@ private:
     }
 
     void showExchanges() {
-        auto& list = find<ListView>("lv_scene");
-        list.clear();
+        exchanges.clear();
         for (int k = 1; const Value exchange = gdBeastCardConvert[k]; ++k) {
-            const Widget& row = list.addItem();
+            const Widget& row = exchanges.addItem();
             for (int j = 1; j <= 3; ++j) {
                 auto& slot = find<Widget>(format("Image_%d", 94 + j), &row);
                 slot.setVisible(bool(exchange["reward"][j]));
@@ -222,6 +232,7 @@ private:
     }
 
     Widget& table = find<Widget>("Panel_1");
+    ListView& exchanges = find<ListView>("lv_scene");
     State state = State::Lying;
     int picked = 0;
 };

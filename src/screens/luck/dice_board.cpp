@@ -134,7 +134,7 @@ private:
     void roll() {
         lock(true);
         rolling.removeChildren();
-        addEffect(rolling, Effect::diceRoll);
+        addScaledEffect(rolling, Effect::diceRoll, 0.8f);
         const auto land = [this, points = HeroData::getProp(EntityProp::attr_rich_man_dice_cnt)] {
             rolling.removeChildren();
             die.setPicture(format("shaizi_%d.png", points));

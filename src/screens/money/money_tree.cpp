@@ -8,6 +8,7 @@
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
@@ -78,6 +79,9 @@ public:
         if (Node* frame = addEffect(find<Widget>("Image_78"), Effect::treeFrame))
             frame->setX(frame->position().x - 10);
         show();
+        showTree();
+        follow(
+            *this, [] { return getWorldDataX(EID::yqs); }, [this] { showTree(); });
         auto& clock = find<Label>("Label_curTime");
         countDown(clock, untilMidnight(), clockText);
         clock.setText(clockText(0));
@@ -142,7 +146,6 @@ private:
     void show() {
         for (const Column& column : columns) showColumn(column);
         watchCoupons();
-        showTree();
     }
 
     void showColumn(const Column& column) {

@@ -5,15 +5,30 @@
 #include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
 #include <algorithm>
+#include <array>
 
 namespace {
 
 constexpr int places = 5, rewards = 6, firstTitle = 12, geneForAll = 100701, mostIngots = 999999;
+
+std::int64_t sentIngots() { return HeroData::getProp(EntityProp::attr_qmhb_send_redmoney); }
+
+// The players' ids and names.
+std::array<std::pair<std::int64_t, std::string>, places> honourList() {
+    std::array<std::pair<std::int64_t, std::string>, places> list;
+    int property = WorldProp::prop_qmhb_rank_begin;
+    for (auto& place : list) {
+        place = {getWorldDataX(property), getWorldDataS(property)};
+        ++property;
+    }
+    return list;
+}
 
 class HonoursPanel final : public Screen {
 public:
@@ -36,10 +51,12 @@ public:
                 addPopup(*this, "HongBaoTips", {reward});
             });
         show();
+        follow(
+            *this, [] { return std::pair(sentIngots(), honourList()); }, [this] { show(); });
     }
 
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::qmhb_send_red_packet) show();
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::qmhb_send_red_packet && result == Error::Success) entry.setText("");
     }
 
 private:
@@ -49,15 +66,12 @@ private:
     }
 
     void show() {
-        entry.setText("");
-        int own = 0;
-        for (int place = 1; place <= places; ++place) {
-            const int property = WorldProp::prop_qmhb_rank_begin + place - 1;
-            const std::string player = getWorldDataS(property);
-            find<Label>(format("Label_rank%d", place)).setText(player.empty() ? "虚位以待" : player);
-            if (const std::int64_t id = getWorldDataX(property); id && id == HeroData::getPID()) own = place;
+        int own = 0, place = 0;
+        for (const auto& [player, name] : honourList()) {
+            find<Label>(format("Label_rank%d", ++place)).setText(name.empty() ? "虚位以待" : name);
+            if (player && player == HeroData::getPID()) own = place;
         }
-        find<Label>("Label_22").setNumber(HeroData::getProp(EntityProp::attr_qmhb_send_redmoney));
+        find<Label>("Label_22").setNumber(sentIngots());
         find<Label>("Label_21").setText(own ? std::to_string(own) : "未上榜");
     }
 

@@ -13,6 +13,8 @@ namespace {
 
 constexpr const char* pages[] = {"VIPWelfarePanel", "VIPPrivilegeDownPanel"};
 
+std::int64_t vipCount() { return getWorldDataX(WorldProp::prop_world_vip_cnt); }
+
 std::optional<std::string> fullAt(bool top) { return top ? std::optional("MAX/MAX") : std::nullopt; }
 
 // The player's VIP level and progress, above the page with the levels' gifts.
@@ -31,14 +33,11 @@ public:
         showProgress();
         follow(*this, vipProgress, [this] { showProgress(); });
         showVipCount();
+        follow(*this, vipCount, [this] { showVipCount(); });
         auto& only = find<Button>("Button_left"); // the right button has no action, so its page never shows
         addTab(1, only);
         only.setTouchable(false);
         tapped(1);
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showVipCount();
     }
 
 private:
@@ -59,8 +58,7 @@ private:
 
     void showVipCount() {
         find<RichText>("Rich_count")
-            .setRuns(formatRuns(richRuns(getLayoutString("common", "VIPdescripition")),
-                                {getWorldDataX(WorldProp::prop_world_vip_cnt)}));
+            .setRuns(formatRuns(richRuns(getLayoutString("common", "VIPdescripition")), {vipCount()}));
     }
 
     Button& recharge = find<Button>("Button_recharge");

@@ -135,7 +135,7 @@ private:
     }
 
     void addRow(const Value& row, Callback trade) {
-        const Widget& cell = list.addItem();
+        Widget& cell = list.addItem();
         const Reward goods{row["sid"].num(), row["cnt"].num(), row["isBind"] == Value(true)};
         if (row["isBind"].isBool())
             showItem(find<Widget>("Image_icon", &cell), goods, {.tip = TipsType::TAG_Tips});
@@ -148,7 +148,11 @@ private:
                 .setText(days ? format(getString("longzuxunbao_jifenduihuan_shizhuang_xianshi"), days)
                               : "永久");
 
-        const bool lacksItem = isMissing(row["req1"].num()), lacksPoints = row["req"].num() > points();
+        const std::int64_t piece = row["req1"].num();
+        if (piece)
+            follow(
+                cell, [piece] { return isMissing(piece); }, [this] { refresh(); }, 0.5);
+        const bool lacksItem = isMissing(piece), lacksPoints = row["req"].num() > points();
         find<RichText>("Label_desc", &cell).setRuns(priceOf(row, lacksItem, lacksPoints));
         auto& button = find<Button>("Button", &cell);
         if (!lacksItem && !lacksPoints) return button.onTap(std::move(trade));
