@@ -263,6 +263,24 @@ TEST_CASE("a row whose guild has left the page can be tapped, and the list can b
     CHECK(game.text(guilds, "Label_GuildName") == "破晓");
 }
 
+TEST_CASE("a war counts down in the list of guilds, and ends there without a tap") {
+    Game game;
+    game.reach(guilds);
+    play(game, guilds, "guild.browse.list.operate");
+    const auto status = [&] {
+        return columnOf(game, guilds, "ListView_Guilds", "guild.browse.list.status").front();
+    };
+    CHECK(status() == "宣战中(2时)");
+    for (const char* shown : {"宣战中(60分)", "正常"}) {
+        game.host.worldTime += 3600;
+        game.wait(2);
+        CHECK(status() == shown);
+    }
+    game.allSent();
+    game.wait(5);
+    CHECK(game.allSent().empty());
+}
+
 TEST_CASE("a refused founding leaves the dialog open in which the player types the next name") {
     constexpr const char* founding = "GuildCreatePanel";
     Game game;
@@ -308,6 +326,15 @@ TEST_CASE("the guide proposes two guilds with free places, and stops searching a
     CHECK(game.sent() == Message(Network::MsgGetGuildsInfoRequest).int16(2).int16(10));
     finish("HandleMessageGuildsInfoResponse", 903);
     CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the guide closes when a guild accepts the player") {
+    Game game;
+    game.reach(guide);
+    play(game, guide, "guild.yindao.State.operate");
+    CHECK(game.isOpen(guide));
+    game.wait(6);
+    CHECK_FALSE(game.isOpen(guide));
 }
 
 TEST_CASE("on the warehouse tab the player can donate, exchange, filter and destroy equipment") {
@@ -375,6 +402,38 @@ TEST_CASE("in the warehouse window the player can donate several items, filter, 
     play(game, window, "Button_Clear");
     CHECK(game.text(window, "Label_num") == "12/200");
     CHECK(g_equip_clear_data_size() == 0);
+}
+
+TEST_CASE("while the player chooses what to donate, the bag changes under the choice") {
+    Game game;
+    game.reach(window);
+    play(game, window, "Button_donate");
+    auto& grid = game.widget<PageView>(window, "PageView_Items");
+    const auto offered = [&] { return filledCells(grid, 1).size(); };
+    const auto stagedIn = [&](std::size_t slot) {
+        return game.widget<Panel>(window, "Panel_Staging").children().at(slot)->children().size() > 1;
+    };
+    const std::size_t before = offered();
+    for (int piece = 0; piece < 2; ++piece) {
+        play(game, *filledCells(grid, 1).at(0));
+        inTip(game, "Button_Offer");
+        game.wait(1);
+    }
+    CHECK(offered() == before - 2);
+
+    const Node& first = *filledCells(grid, 1).at(0);
+    const Point at = first.toWorld(middleOf(first));
+    game.host.stage.touch(TouchPhase::Began, at);
+    game.give(164008);
+    game.wait(0.1);
+    CHECK(offered() == before - 2);
+    game.host.stage.touch(TouchPhase::Ended, at);
+    CHECK(game.host.tips.seek("Button_Offer"));
+    game.tapOutside();
+    game.wait(0.1);
+    CHECK(offered() == before - 1);
+    CHECK(stagedIn(0));
+    CHECK(stagedIn(1));
 }
 
 TEST_CASE("a filter chosen on a later page of the warehouse window shows the first page of what it finds") {
@@ -696,4 +755,9 @@ TEST_CASE("the arrows scroll the list of bosses to its end and back") {
     CHECK(!game.isShown(bosses, "Panel_Right"));
     play(game, bosses, "Panel_Left");
     CHECK(list.offset().x == 0);
+}
+
+TEST_CASE("the reward of the guild's quest rises with its multiplier") {
+    const auto triple = [](Game&) { setProp(attr_guild_task_reward_addition, 3); };
+    checkFollows({{"GuildTaskPanel", "Label_Reward", "5", triple, "15"}});
 }

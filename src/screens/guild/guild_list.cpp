@@ -3,12 +3,14 @@
 #include "core/login_func.h"
 #include "core/seconds.h"
 #include "core/task_func.h"
+#include "logic/events/server_days.h"
 #include "logic/guild/guild_data.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
@@ -74,8 +76,7 @@ private:
         return format("%d/%d", getGuildMemberCount(rank), getGuildMaxmember(getGuildLevel(rank)));
     }
 
-    static Text warText(int rank) {
-        const Number left = getGuildDeclareTime(rank) - gdvorlen::get_data("activity", "world_time").num();
+    static Text warText(Number left) {
         const bool hours = left >= Seconds::hour;
         return format("%s(%d%s)", guildText("declaring"),
                       hours ? left / Seconds::hour : (std::max<Number>(left, 0) + 59) / 60,
@@ -87,6 +88,12 @@ private:
         int index = getGuildCnt() - 1;
         while (index >= 0 && getGuildID(getRankByIndex(index)) != guild) --index;
         return index;
+    }
+
+    void countWar(Label& status, Number end) {
+        const auto left = [end] { return end - storedWorldTime(); };
+        const auto ask = [this] { askForPage(wantedPage()); }; // only the server can end it
+        countDown(status, left, warText, left() > 0 ? ask : Callback());
     }
 
     static void declareWar(Number guild) {
@@ -127,7 +134,9 @@ private:
         cell("master", getGuildMasterName(rank));
         cell("num", headCount(rank)).setColour(metColour(hasRoom(rank)));
         cell("level", getGuildLevel(rank));
-        cell("status", atWar ? warText(rank) : guildText("regular")).setColour(atWar ? red : peaceful);
+        Label& status = cell("status", guildText("regular"));
+        status.setColour(atWar ? red : peaceful);
+        if (atWar) countWar(status, getGuildDeclareTime(rank));
         cell("relationship", guildText(atWar ? "enemy" : "normal")).setColour(atWar ? red : peaceful);
 
         Button& item = addTextItem(row, "guild.browse.list.operate");
@@ -198,6 +207,9 @@ public:
         find<Button>("Button_1").onTap([this] {
             openScreen("GuildPanel");
             close();
+        });
+        follow(*this, hasGuild, [this] {
+            if (hasGuild()) close();
         });
     }
 

@@ -7,6 +7,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/tips_panel.h"
@@ -60,6 +61,7 @@ public:
         int place = 0;
         for (const Number leader : leaders()) addFigure(place++, leader);
         showQuest();
+        follow(*this, multiplier, [this] { showQuest(); });
         popIn(layout());
     }
 
@@ -81,14 +83,18 @@ private:
         addTitle(figure, look, leader);
     }
 
+    static Number multiplier() {
+        const Number times = HeroData::getProp(EntityProp::attr_guild_task_reward_addition);
+        return times ? times : 1;
+    }
+
     void showQuest() {
         const auto [id, entry] = getFirstQuest(QuestProp::line_Guild);
         const Value quest = gdQuests[id], reward = quest["reward"][1];
         if (id == 0 || !quest) return;
-        const Number times = HeroData::getProp(EntityProp::attr_guild_task_reward_addition);
         find<Label>("Label_Task").setText(quest["detail_content"].text());
         showItem(find<Widget>("Image_37"), {reward["type"].num(), 1});
-        find<Label>("Label_Reward").setNumber(reward["count"].num() * (times ? times : 1));
+        find<Label>("Label_Reward").setNumber(reward["count"].num() * multiplier());
 
         const double percent = std::clamp(
             entry["data_2"].real() * 100 / std::max(quest["target_datay"].real(), 1.0), 0.0, 100.0);

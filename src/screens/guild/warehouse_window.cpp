@@ -4,9 +4,12 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/guild/guild_posts.h"
+#include "logic/items/bag_items.h"
 #include "logic/items/clear_picks.h"
 #include "screens/guild/warehouse.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "value/find_row.h"
 #include "value/text.h"
@@ -15,7 +18,7 @@ namespace {
 
 using namespace CommonFunc;
 
-constexpr int places = 200, stagingIsFull = 14001, slotsInRow = 6;
+constexpr int places = 200, stagingIsFull = 14001, slotsInRow = 6, iconTag = 1;
 constexpr float pitch = 72;
 
 enum class View { Donating, Exchanging, Clearing };
@@ -78,6 +81,8 @@ struct Filter {
                               (wanted.level == 0 || item.level == wanted.level));
     }
 };
+
+std::vector<std::int64_t> equipment() { return itemsAndPlaces(ItemCategory::EQUIP); }
 
 std::int64_t pointsOf(const WarehouseItem& item) {
     return findRow(gdDonateItem, {{"level", item.level}, {"reborn", item.reborn}}).row["putin"].num();
@@ -172,10 +177,24 @@ private:
 
     void buildCell(int number) {
         const int page = number / kind().perPage();
-        Widget& board = addCell(*grid().inner().children()[page], number % kind().perPage(), kind().columns);
+        fill(addCell(*grid().inner().children()[page], number % kind().perPage(), kind().columns), page);
+    }
+
+    // Fills the cells that are already there, all at once, so that the next tap doesn't find an empty one.
+    void refreshGrid() {
+        filled.clear();
+        place = kind().source.first;
+        for (int page = 0; page < grid().pageCount(); ++page)
+            for (const NodePtr& board : grid().inner().children()[page]->children())
+                fill(static_cast<Widget&>(*board), page);
+    }
+
+    void fill(Widget& board, int page) {
+        if (Node* old = board.childByTag(iconTag)) old->remove();
+        board.onTap({});
         std::optional<WarehouseItem> item = nextOffered();
         if (!item) return;
-        placeIcon(board, std::move(item->icon));
+        placeIcon(board, std::move(item->icon)).setTag(iconTag);
         const Cell cell = filled.emplace_back(Cell{&board, item->idx, page, getItemIidByIdx(item->idx)});
         board.onTap([this, cell] { tapped(cell); });
     }
@@ -230,15 +249,27 @@ private:
             if (any) showStaging();
         });
         showStaging();
+        auto& both = find<Panel>("Panel_Donate");
+        follow(both, equipment, [this, &both] {
+            afterTouch(both, [this] {
+                showSlots();
+                refreshGrid();
+            });
+        });
     }
 
     void showStaging() {
+        showSlots();
+        rebuildGrid();
+    }
+
+    void showSlots() {
         auto& slots = find<Panel>("Panel_Staging");
         slots.removeChildren();
         std::int64_t points = 0;
         for (int k = 0; k < std::ssize(staged); ++k) {
             Widget& slot = addCell(slots, k, slotsInRow);
-            const ItemPtr held = gdUserItem.byIid(staged[k]);
+            const ItemPtr held = bagItem(staged[k]);
             std::optional<WarehouseItem> item = held ? getItemToGuildWarehouseByIdx(held->idx) : std::nullopt;
             if (!item || !item->icon) {
                 staged[k] = 0;
@@ -252,7 +283,6 @@ private:
             });
         }
         find<Label>("Label_getPoint").setNumber(points);
-        rebuildGrid();
     }
 
     // The filter
