@@ -88,6 +88,23 @@ TEST_CASE("the arena's buttons send one request at a time, and work again after 
     CHECK(game.isShown(arena, "Image_HasGetReward"));
 }
 
+TEST_CASE("a new season shows in the open arena, and the chest only shakes while it can be claimed") {
+    Game game;
+    game.reach(arena);
+    auto& chest = game.widget<Button>(arena, "Button_Reward");
+    CHECK(chest.isRunningActions());
+    setCounter({EID::mbkfjjcpp, 'y'}, 1);
+    game.wait(0.1);
+    CHECK_FALSE(chest.isRunningActions());
+    CHECK(chest.rotation() == 0);
+
+    setWorldData(5120, 1800000000, 2);
+    setCounter({EID::mbkfjjc}, 0);
+    CHECK(game.text(arena, "Label_ThisSeasonTime") == "2026.12.17-2027.01.15");
+    CHECK(game.text(arena, "Label_IntegralNum") == "0");
+    CHECK(game.text(arena, "Label_Dan") == ArenaTier{0}.name());
+}
+
 TEST_CASE("the tier list opens at the player's own tier, and its reward can be claimed") {
     Game game;
     game.reach(tiers);

@@ -303,3 +303,15 @@ TEST_CASE("worship becomes available when its event starts, even without a lord 
     msgChange("HandleMessageSyncEventStateNotify");
     CHECK(game.widget<Button>(worship, "Button_left").isTouchable());
 }
+
+TEST_CASE("the worship of the lord follows the votes of others, the player's level and a new lord") {
+    const auto scorn = [](Game&) { setWorldData(mobai_bishi_count, 90, 1); };
+    const auto fall = [](Game&) { setLevel(worshipLevel - 1); };
+    const auto conquer = [](Game& game) {
+        setWorldText(prop_gcz_job_master, "惊鸿");
+        game.wait(1);
+    };
+    checkFollows({{worship, "Label_support2", "75%", scorn, "25%"},
+                  {worship, "Button_left", "usable", fall, "disabled"},
+                  {worship, "Label_city_name", "云中客", conquer, "惊鸿"}});
+}

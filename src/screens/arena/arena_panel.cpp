@@ -10,9 +10,9 @@
 #include "screens/arena/arena_parts.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -26,9 +26,16 @@ std::string seasonDay(int row) {
     return format("%04d.%02d.%02d", day.year, day.month, day.day);
 }
 
+EventCounter dailyMatchCounter() { return eventCounter(EID::mbkfjjcpp); }
+
 ArenaClaim dailyState() {
-    const EventCounter today = eventCounter(EID::mbkfjjcpp);
+    const EventCounter today = dailyMatchCounter();
     return today.x < dailyMatches ? ArenaClaim::NotReached : today.y ? ArenaClaim::Claimed : ArenaClaim::Open;
+}
+
+// What a season decides: its dates, and the player's score and wins.
+std::array<std::int64_t, 4> standing() {
+    return {getWorldData(season, 1), getWorldData(season, 2), arenaScore(), eventCounter(EID::mbkfjjc).y};
 }
 
 // The entrance to the cross-server arena: the player's standing, the wait for a match and the daily reward.
@@ -36,11 +43,8 @@ class PvpArenaPanel final : public ArenaWindow {
 public:
     explicit PvpArenaPanel(const OpenArgs& open) : ArenaWindow(open) {
         offerRules(43);
-        find<Label>("Label_ThisSeasonTime").setText(seasonDay(1) + "-" + seasonDay(2));
-        find<Label>("Label_IntegralNum").setNumber(arenaScore());
-        find<Label>("Label_WinNum").setNumber(eventCounter(EID::mbkfjjc).y);
-        find<Label>("Label_Dan").setText(ownArenaTier().name());
-        showEmblem(find<Image>("Image_Dan"), ownArenaTier(), 36);
+        showStanding();
+        follow(*this, standing, [this] { showStanding(); });
         addEffect(overlay, Effect::matching);
         find<Button>("Button_Close").onTap([this] {
             showMainInterface();
@@ -56,15 +60,11 @@ public:
         onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) { onMatchingNotify(in); });
         setMatching(false);
         showDailyReward();
+        follow(*this, dailyMatchCounter, [this] { showDailyReward(); });
     }
 
     void onEvent(const Event& event) override {
         if (matching && event.is("lgc_timer", "TimeManager")) showWait();
-        if (isSyncOf(event, EID::mbkfjjcpp)) showDailyReward();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::kfjjc_pipeiReward) showDailyReward();
     }
 
 private:
@@ -104,22 +104,35 @@ private:
 
     void showWait() { find<Label>("Label_Time").setText(minutesText(waited.seconds() % Seconds::hour)); }
 
+    void showStanding() {
+        find<Label>("Label_ThisSeasonTime").setText(seasonDay(1) + "-" + seasonDay(2));
+        find<Label>("Label_IntegralNum").setNumber(arenaScore());
+        find<Label>("Label_WinNum").setNumber(eventCounter(EID::mbkfjjc).y);
+        find<Label>("Label_Dan").setText(ownArenaTier().name());
+        showEmblem(find<Image>("Image_Dan"), ownArenaTier(), 36);
+    }
+
     void showDailyReward() {
         const ArenaClaim state = dailyState();
         auto& count = find<Label>("Label_MatchNum");
-        count.setText(format("(%d/%d)", eventCounter(EID::mbkfjjcpp).x, dailyMatches));
+        count.setText(format("(%d/%d)", dailyMatchCounter().x, dailyMatches));
         count.setColour(state == ArenaClaim::NotReached ? pureRed : pureGreen);
         count.setVisible(state != ArenaClaim::Claimed);
         find<Widget>("Image_HasGetReward").setVisible(state == ArenaClaim::Claimed);
         if (claim) showClaim(*claim, state);
-        if (state != ArenaClaim::Open || chest.isRunningActions()) return;
+        if (state != ArenaClaim::Open) return calmChest();
+        if (chest.isRunningActions()) return;
         chest.run(forever(sequence(
             {rotateTo(0.05, -10), rotateBy(0.05, 10), rotateTo(0.05, 10), rotateBy(0.05, -10), delay(1)})));
     }
 
-    void openReward() {
+    void calmChest() {
         chest.stopActions();
         chest.setRotation(0);
+    }
+
+    void openReward() {
+        calmChest();
         if (claim) return;
         auto loaded = loadWidget("PvpEveryDayReward");
         if (!loaded) return;

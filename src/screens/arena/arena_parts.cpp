@@ -15,6 +15,7 @@ void ArenaWindow::offerRules(int description) { offerHelp(find<Button>("Button_T
 
 void showEmblem(Image& emblem, ArenaTier tier, float starStep) {
     emblem.setPicture(tier.emblem());
+    emblem.removeChildren();
     for (int k = 0; k < tier.stars(); ++k) {
         auto star = LayoutFunc::getSprite("design", "wingPanelStar1");
         star->setPosition({emblem.size().w / 2 + starStep * (k - (tier.stars() - 1) / 2.0f), 16});

@@ -22,8 +22,7 @@ namespace {
 
 using namespace WorldProp;
 
-constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse",
-               multipleAnswer[] = "HandleMessageRefreshMobaiPerResponse";
+constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse";
 constexpr int stages = std::ssize(worshipMultiples), highestStageThatAsks = 2;
 constexpr int lowVoteQuestion = 125, raiseQuestion = 126, help = 86;
 
@@ -32,11 +31,18 @@ const RequestKind requests = RequestKind(Network::MsgMobaiBishiRequest) | Networ
 
 std::int64_t votesLeft() { return worshipVotesADay - eventCounter(EID::czmb).y; }
 
+// Those of the whole server, then what the player has left today.
+std::array<std::int64_t, 3> votes() {
+    return {getWorldDataX(mobai_bishi_count), getWorldDataY(mobai_bishi_count), votesLeft()};
+}
+
 // The step of the player's multiple, from 1, or 0 once the day's votes are used up.
 int ownStage() {
     if (votesLeft() <= 0) return 0;
     return std::clamp(static_cast<int>(HeroData::getProp(EntityProp::attr_mobai_multiple)) + 1, 1, stages);
 }
+
+bool canVote() { return eventState(EID::czmb) && votesLeft() > 0 && HeroData::getLevel() >= worshipLevel; }
 
 class CityWorshipPanel final : public Screen {
 public:
@@ -56,22 +62,15 @@ public:
         showVotes();
         updateButtons();
         follow(*this, ownStage, [this] { showStage(ownStage()); });
+        follow(*this, votes, [this] { showVotes(); });
+        follow(*this, canVote, [this] { updateButtons(); });
+        follow(
+            *this, [] { return std::pair(holdingGuildId(), getWorldDataS(prop_gcz_job_master)); },
+            [this] { showWhoRules(); }, 1);
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", voteAnswer)) {
-            showVotes();
-            showStage(hasSucceeded(event) ? 1 : ownStage());
-        } else if (event.is("msg_finish", multipleAnswer)) {
-            showStage(ownStage());
-        } else if (isSyncOf(event, EID::czmb) ||
-                   event.is("msg_change", "HandleMessageSyncEventStateNotify")) {
-            showVotes();
-            showStage(ownStage());
-        } else {
-            return;
-        }
-        updateButtons();
+        if (event.is("msg_finish", voteAnswer)) showStage(hasSucceeded(event) ? 1 : ownStage());
     }
 
 private:
@@ -105,7 +104,9 @@ private:
         find<Label>("Label_city_name").setText(hasLord ? getWorldDataS(prop_gcz_job_master) : "无");
         find<Image>("Image_Title1_0").setVisible(hasLord);
         find<Image>("Image_NoLord").setVisible(!hasLord);
-        if (hasLord) showLord(find<Widget>("Image_80"), getWorldDataZ(city_master_player));
+        auto& place = find<Widget>("Image_80");
+        place.removeChildren();
+        if (hasLord) showLord(place, getWorldDataZ(city_master_player));
     }
 
     void showStage(int shown) {
@@ -120,22 +121,21 @@ private:
     }
 
     void showVotes() {
-        const std::int64_t worship = getWorldDataX(mobai_bishi_count);
-        const std::int64_t all = worship + getWorldDataY(mobai_bishi_count);
+        const auto [worship, scorn, ownLeft] = votes();
+        const std::int64_t all = worship + scorn;
         const std::int64_t share = all ? std::clamp<std::int64_t>(worship * 100 / all, 0, 100) : 0;
         const std::string percent = SystemFunc::getString("ui_city_worship_s");
         find<Label>("Label_support2").setText(format(percent, share));
         find<Label>("Label_support1").setText(format(percent, all ? 100 - share : 0));
         auto& left = find<Label>("Label_surplus_times");
-        left.setText(format("%d/%d", votesLeft(), worshipVotesADay));
-        left.setColour(metColour(votesLeft() > 0));
+        left.setText(format("%d/%d", ownLeft, worshipVotesADay));
+        left.setColour(metColour(ownLeft > 0));
     }
 
     void updateButtons() {
-        const bool usable = eventState(EID::czmb) && votesLeft() > 0 && HeroData::getLevel() >= worshipLevel;
         for (Button* button : buttons) {
-            setUsable(*button, usable);
-            button->setFocused(!usable);
+            setUsable(*button, canVote());
+            button->setFocused(!canVote());
         }
     }
 
