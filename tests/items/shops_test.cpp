@@ -7,6 +7,7 @@
 #include "logic/items/shop_limits.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "play.h"
 #include "screens/shops/goods_page.h"
 
 using namespace EntityProp;
@@ -130,6 +131,34 @@ TEST_CASE("tapping another tab at once cancels the mall's first request") {
     game.tap(*game.widget<ListView>("ShopPanel", "ScrollView_Button").items()[1]->seek("Button_Top"));
     game.wait(1);
     CHECK(game.sent() == Message(Network::MsgOpenShopRequest).int32(2).int32(0));
+}
+
+TEST_CASE("the mall leads to the mysterious shop as long as that is open") {
+    const auto open = [](Game& game) {
+        game.role.closed.erase("mysterious_shop");
+        game.wait(1);
+    };
+    const auto pass = [](Game& game) {
+        game.host.worldTime += 86400 * 8;
+        game.wait(1);
+    };
+    checkFollows({{"ShopPanel", "Button_28", "hidden", open, "usable"}},
+                 [](Game& game) { game.role.closed.insert("mysterious_shop"); });
+    checkFollows({{"ShopPanel", "Button_28", "usable", pass, "hidden"}});
+}
+
+TEST_CASE("the supplies beside the bag appear even if the server is slow to list them") {
+    constexpr const char* supplies = "TakeShopPanel";
+    Game game;
+    game.open("BagMainPanel");
+    const std::vector<Message> requests = game.allSent();
+    game.tap("BagMainPanel", "Button_Shop");
+    game.wait(1);
+    const auto& list = game.widget<ListView>(supplies, "ListView_TShop");
+    CHECK(list.items().empty());
+    for (const Message& request : requests) serve(request);
+    game.wait(0.1);
+    CHECK_FALSE(list.items().empty());
 }
 
 TEST_CASE("the tip of an item that the player was sent for sells it only if the shop has it") {

@@ -25,6 +25,7 @@ public:
         openAsWindow();
         popIn(layout());
         addControls();
+        offerMysteriousShop();
         addTabs();
         showMoney();
 
@@ -52,11 +53,17 @@ private:
             openScreen("RechargePanel");
             closeMainPanel();
         });
+    }
 
-        const WayToGet mysterious = mysteriousShopWay();
+    void offerMysteriousShop() {
+        const WayToGet way = mysteriousShopWay();
         auto& button = find<Button>("Button_28");
-        button.setEnabled(mysterious.isOffered() && g_get_openServer_time() <= lastMysteriousDay);
-        button.onTap(mysterious.go);
+        const auto show = [&button, isOpen = way.isOffered] {
+            button.setEnabled(isOpen() && g_get_openServer_time() <= lastMysteriousDay);
+        };
+        show();
+        every(1, show);
+        button.onTap(way.go);
     }
 
     void addTabs() {

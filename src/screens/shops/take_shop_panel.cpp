@@ -19,13 +19,19 @@ std::int64_t tierItem() {
     return rebirths <= 2 ? 50281 : rebirths <= 6 ? 50282 : 50283;
 }
 
-// Sells supplies beside the bag, which has already requested the goods from the server.
+// What the list depends on. The bag has requested the goods from the server, and they may still be on their
+// way.
+std::tuple<std::int64_t, std::int64_t, int> offer() {
+    return {tierItem(), g_shop_item_getVision(shop), g_shop_item_getShopSize(shop)};
+}
+
+// Sells supplies beside the bag.
 class TakeShopPanel final : public Screen {
 public:
     explicit TakeShopPanel(const OpenArgs& open) : Screen(open) {
         after(0.3, [this] {
             showGoods();
-            follow(*this, tierItem, [this] { afterTouch(list, [this] { showGoods(); }); });
+            follow(*this, offer, [this] { afterTouch(list, [this] { showGoods(); }); });
         });
     }
 
