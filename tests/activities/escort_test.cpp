@@ -255,3 +255,29 @@ TEST_CASE("the reminder leads to the escort NPC while escorts are left") {
     game.open(reminder);
     CHECK_FALSE(game.widget<Button>(reminder, "Button_QD").isTouchable());
 }
+
+TEST_CASE("the escort's screens follow the cart and the escorts that are left") {
+    constexpr const char *dialog = "YaBiaoExtPLGdetailPanel", *reminder = "JiaobiaoPanel";
+    const auto endEscort = [](Game&) { setProp(attr_meinvhusong_mid, 0); };
+    const auto escort = [](int done) { return [=](Game&) { setCounter({EID::mnhs, 'y'}, done); }; };
+    checkFollows({{panel, "Label_13", "四级镖车", endEscort, "一级镖车"},
+                  {panel, "Label_times", "0/3", escort(1), "1/3"},
+                  {dialog, "Label_YBnum", "3", escort(1), "2"},
+                  {reminder, "Label_Left", "剩余次数：3次", escort(1), "剩余次数：2次"},
+                  {reminder, "Button_QD", "usable", escort(3), "disabled"}},
+                 [](Game&) { setProp(attr_meinvhusong_mid, 3); });
+}
+
+TEST_CASE("a better cart is announced, even if its quality arrives before the answer") {
+    Game game;
+    game.open(panel);
+    for (const int quality : {1, 2}) {
+        game.tap(panel, "Button_refresh");
+        setProp(attr_meinvhusong_mid, quality);
+        game.wait(0.1);
+        game.takeNotes();
+        answerRefresh(Error::Success);
+        CHECK(game.takeNotes() == Texts{"恭喜您,刷新到:" + cartName(quality + 1) + "！"});
+        setProp(attr_meinvhusong_mid, 0); // an escort has ended
+    }
+}

@@ -4,6 +4,7 @@
 #include "logic/activity/escort.h"
 #include "logic/notices/client_error.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -27,7 +28,7 @@ const EntryDialog entry{.screen = {"YaBiaoExtPLGdetailPanel", nullptr, "YaBiaoEx
 class YaBiaoExtPLGdetailPanel final : public EntryDialogPanel {
 public:
     explicit YaBiaoExtPLGdetailPanel(const OpenArgs& open) : EntryDialogPanel(open, entry) {
-        find<Label>("Label_YBnum").setNumber(escortsLeft());
+        followNumber(find<Label>("Label_YBnum"), escortsLeft);
     }
 };
 
@@ -41,14 +42,19 @@ public:
         find<Label>("Label_Content").setText(row["content"].text());
         for (const char* box : {"CheckBox_gouxuan", "CheckBox_Block1", "CheckBox_Block2"})
             find<CheckBox>(box).setEnabled(false);
-        auto& count = layout().add<Label>(format("剩余次数：%d次", escortsLeft()), 20);
+        auto& count = layout().add<Label>("", 20);
         count.setName("Label_Left");
         count.setPosition({500, 250});
 
         auto &go = find<Button>("Button_QD"), &stay = find<Button>("Button_QX");
         go.setTitle(buttons[1]["name"].text());
         if (buttons.length() > 1) stay.setTitle(buttons[buttons.length()]["name"].text());
-        setUsable(go, escortsLeft() != 0);
+        const auto show = [&count, &go] {
+            count.setText(format("剩余次数：%d次", escortsLeft()));
+            setUsable(go, escortsLeft() != 0);
+        };
+        show();
+        follow(*this, escortsLeft, show);
         go.onTap([this] {
             SceneFunc::teleportToNpc(escortNpc);
             close();

@@ -41,6 +41,9 @@ public:
         offerTargets();
         redraw();
         follow(*this, isEscortDoubled, [this] { showDoubled(); });
+        follow(*this, cartQuality, [this] { showCart(); });
+        follow(
+            *this, [] { return eventCounter(EID::mnhs); }, [this] { showToday(); });
         refreshButton.onTap([this] { refreshTapped(); });
         startButton.onTap([this] { startTapped(); });
     }
@@ -48,7 +51,6 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", refreshed)) onRefreshed(event.value(1).num());
         if (event.is("refreshBeauty", "refreshBeautyByYuanbao")) redraw();
-        if (isSyncOf(event, EID::mnhs)) showToday();
     }
 
     void onAnswer(int function, int result) override {
@@ -77,14 +79,18 @@ private:
     void redraw() {
         showToday();
         showDoubled();
-        shownQuality = cartQuality();
-        find<Label>("Label_13").setText(cartName(shownQuality));
-        const Value gift = gdMnhsGift[shownQuality];
+        showCart();
+    }
+
+    void showCart() {
+        const int own = cartQuality();
+        find<Label>("Label_13").setText(cartName(own));
+        const Value gift = gdMnhsGift[own];
         find<Label>("Label_exp").setNumber(gift["exp"].num());
         find<Label>("Label_gold").setNumber(gift["money"].num());
         find<Label>("Label_exp_6").setNumber(gift["exploit"].num());
         for (int quality = 1; quality <= topQuality; ++quality)
-            find<Image>(carts[quality - 1]).setGrey(quality > shownQuality);
+            find<Image>(carts[quality - 1]).setGrey(quality > own);
     }
 
     void showDoubled() {
@@ -135,12 +141,13 @@ private:
     }
 
     void sendRefresh() {
-        sendUnlessPending(refreshRequest, Message(refreshRequest).int16(freeLeft() == 0).int32(0));
+        if (sendUnlessPending(refreshRequest, Message(refreshRequest).int16(freeLeft() == 0).int32(0)))
+            lastQuality = cartQuality();
     }
 
     void onRefreshed(std::int64_t code) {
-        const int quality = cartQuality();
-        if (code == Error::Success && quality != shownQuality)
+        const int quality = cartQuality(), before = std::exchange(lastQuality, quality);
+        if (code == Error::Success && quality != before)
             tellGreen("恭喜您,刷新到:" + cartName(quality) + "！");
         else if (code != Error::NotEnoughGold && code != tooFewCoupons && code != atTopQuality)
             g_client_errorcode_notify_with_str("失败了，洗洗脸再来吧");
@@ -167,8 +174,9 @@ private:
     }
 
     Button &refreshButton = find<Button>("Button_refresh"), &startButton = find<Button>("Button_husong");
-    int target = topQuality, shownQuality = 1;
-    bool goesOn = false; // whether an answer may be followed by the next automatic refresh
+    int target = topQuality;
+    int lastQuality = cartQuality(); // before the refresh that the server answers next
+    bool goesOn = false;             // whether an answer may be followed by the next automatic refresh
     // The payment question that the player has confirmed for the current series of refreshes.
     int agreed = 0;
     int nextQuestion = paymentQuestion(); // as last shown
