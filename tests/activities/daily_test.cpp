@@ -260,6 +260,17 @@ TEST_CASE("the active points and the progress of the activities follow the day")
         [](Game& game) { game.load("gdEventTotalActivity = { 20001 }"); });
 }
 
+TEST_CASE("an activity can't be joined any more when its last minute is over") {
+    const char* page = "ActiveDegreePanel";
+    const auto at = [](int minute) {
+        return [=](Game& game) { setTimeOfDay(game, 12 * hour + minute * 60); };
+    };
+    checkFollows({{page, "Button_4", "usable", at(31), "hidden"}}, [&](Game& game) {
+        game.load("gdEventTotalActivity = { 20009 }");
+        at(30)(game);
+    });
+}
+
 TEST_CASE("joining an activity that has its own screen opens that screen") {
     Game game;
     game.load("gdEventTotalActivity = { 20004 }");

@@ -9,10 +9,12 @@
 #include "logic/activity/instances.h"
 #include "logic/money/offers.h"
 #include "logic/notices/float_panel.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
+#include "logic/tables/static_data.h"
 #include "logic/world/scene_props.h"
 #include "play.h"
 #include "value/text.h"
@@ -288,6 +290,26 @@ TEST_CASE("the palace lists living bosses first, and sends the role after the on
     game.tap("Tipsdixia2Panel", "Image_31");
     msgChange("HandleMessageSyncWorldBossNotifyEx");
     CHECK_FALSE(game.isShown("Tipsdixia2Panel", "ListView_30"));
+}
+
+TEST_CASE("the hunted boss stays marked when the palace lists its bosses again, also in another order") {
+    const char* list = "Tipsdixia2Panel";
+    Game game;
+    game.reach(list);
+    game.tap(rowIn(*game.host.screen(list), "ListView_30", 2));
+    const auto marked = [&] {
+        Texts names;
+        for (const NodePtr& row : game.widget<ListView>(list, "ListView_30").items())
+            if (row->seek("Image_select")->isShown()) names.push_back(textIn(*row, "Label_name"));
+        return names;
+    };
+    const std::int64_t other = map_instance_get_world_mon_id(4330).num();
+    gdvorlen::set_sub_data("activity", "world_boss_list_ex", other, "world_boss_state", 0);
+    msgChange("HandleMessageSyncWorldBossNotifyEx");
+    CHECK(marked() == Texts{"地宫尸魔"});
+    uiNotify("Tipsdixia2panelSelectboxVisble", "", 0);
+    msgChange("HandleMessageSyncWorldBossNotifyEx");
+    CHECK(marked().empty());
 }
 
 TEST_CASE("the dialog of the palace marks the floors for a new level, but keeps the chosen one") {
@@ -589,6 +611,22 @@ TEST_CASE("the palace's tip leads to the personal bosses and to the special gift
         game.wait(0.5);
         CHECK(game.isOpen(page));
     }
+}
+
+TEST_CASE("the entries follow the event of the demon tower, and the packs that are left at the palace") {
+    const auto begin = [](Game&) {
+        gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::wmt), 1);
+    };
+    const auto buyAll = [](Game& game) {
+        for (int pack = 1; pack <= packCount; ++pack) setProp(packProperty(pack), -1);
+        game.wait(1);
+    };
+    checkFollows({{"TipsWanMoTaPanel", "Button_ex8", "disabled", begin, "usable"},
+                  {"Tipsdixia1Panel", "Button_3", "usable", buyAll, "hidden"}},
+                 [](Game&) {
+                     setQuest(QuestProp::line_Main, {lastMainQuest, QuestProp::state_Submited});
+                     gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::wmt), 0);
+                 });
 }
 
 TEST_CASE("an inspiration is bought for the event in which its buttons were shown") {

@@ -194,3 +194,31 @@ TEST_CASE("the dominate road doesn't take an NPC's id for a stage, and closes wi
     CHECK(game.host.screens.children().empty());
     CHECK(game.host.interface.isVisible());
 }
+
+TEST_CASE("what the player lacks for a stage is red until there is enough of it") {
+    using EntityProp::attr_physical_power;
+    const struct {
+        const char* label;
+        Callback use, get;
+    } cases[] = {
+        {"Label_44", [] { setProp(attr_physical_power, 0); }, [] { setProp(attr_physical_power, 100); }},
+        {"num", [] { takeItem(sweepToken, 15); }, [] { giveItem(sweepToken, 15); }},
+        {"Label_sweeps", [] { setCounter({EID::zzzl_sd}, 99); }, [] { setCounter({EID::zzzl_sd}, 0); }},
+        {"Label_challenges", [] { setCounter({1042}, 99); }, [] { setCounter({1042}, 0); }}};
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.label));
+        Game game;
+        game.reach(popup);
+        Node& holder = std::string(is.label) == "Label_44" ? game.widget<Node>(popup, "Button_go")
+                                                           : game.widget<Node>(popup, "Panel_Root");
+        const auto colour = [&] {
+            game.wait(0.1);
+            return holder.seek(is.label)->colour();
+        };
+        const Colour enough = colour();
+        is.use();
+        CHECK(colour() != enough);
+        is.get();
+        CHECK(colour() == enough);
+    }
+}

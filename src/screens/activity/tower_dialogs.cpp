@@ -26,9 +26,8 @@ public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
         offerOwnFloor();
         follow(*this, roleRebirths, [this] { offerOwnFloor(); });
-        const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
-        Button& top = offer(floors + 1, topIsOpen);
-        if (topIsOpen) addScaledEffect(top, Effect::buttonHighlight, 0.5f, 0.7f);
+        offerTop();
+        follow(*this, isTopOpen, [this] { offerTop(); });
     }
 
 private:
@@ -38,6 +37,14 @@ private:
         const int own = std::min((roleRebirths() + 3) / 2, floors);
         for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
     }
+
+    void offerTop() {
+        Button& top = offer(floors + 1, isTopOpen());
+        if (highlight) highlight->remove();
+        if (isTopOpen()) highlight = addScaledEffect(top, Effect::buttonHighlight, 0.5f, 0.7f);
+    }
+
+    static bool isTopOpen() { return eventState(EID::wmt) != 0 && hasEndedMainLine(); }
 
     static bool hasEndedMainLine() {
         const auto main = [](const char* field) {
@@ -52,6 +59,8 @@ private:
         button.onTap([this, option] { enterByNpc(0, option)(*this); });
         return button;
     }
+
+    NodeRef<> highlight;
 };
 
 constexpr const char* npcAnswer = "HandleMessageClickNPCFunctionScriptResponse";

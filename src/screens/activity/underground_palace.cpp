@@ -117,17 +117,22 @@ class PalaceTip final : public Screen {
 public:
     explicit PalaceTip(const OpenArgs& open) : Screen(open) {
         constexpr int guard = 11121, personalBossesPage = 2;
-        const bool hasGift = canBuyPacks();
-        find<Image>("Image_12").setVisible(hasGift);
-        find<Image>("Image_12_0").setVisible(!hasGift);
         find<Button>("Button_1").onTap([] { SceneFunc::teleportToNpc(guard); });
         find<Button>("Button_2").onTap([] { openScreen("BossPanel", personalBossesPage); });
-        find<Button>("Button_3").setEnabled(hasGift);
         find<Button>("Button_3").onTap(openGift);
+        offerGift();
+        follow(
+            *this, canBuyPacks, [this] { offerGift(); }, 1);
         closeOnTap(layout());
     }
 
 private:
+    void offerGift() {
+        find<Image>("Image_12").setVisible(canBuyPacks());
+        find<Image>("Image_12_0").setVisible(!canBuyPacks());
+        find<Button>("Button_3").setEnabled(canBuyPacks());
+    }
+
     static void openGift() {
         const Value pages = gdOpenServerTime["panelstr"];
         std::size_t page = pages.length();

@@ -42,9 +42,9 @@ int minuteOfDay() {
     return now.hour * 60 + now.minute;
 }
 
-// What the list depends on. Activities begin and end on the half hour.
+// What the list depends on.
 std::vector<std::int64_t> progressOfDay() {
-    std::vector<std::int64_t> numbers{minuteOfDay() / 30};
+    std::vector<std::int64_t> numbers{minuteOfDay()};
     for (const Value& activity : gdEventTotalActivity.value().list())
         numbers.push_back(eventCounter(activity.num()).x);
     return numbers;

@@ -9,8 +9,8 @@
 #include "logic/runtime/requests.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tip.h"
 
@@ -18,9 +18,19 @@ namespace {
 
 constexpr int allStars = 3;
 
-void markShort(Label& label, bool isShort) {
-    if (isShort) label.setColour(*g_get_color("r"));
-}
+// A label that is red while the player is short of something.
+struct Supply {
+    Label& label;
+    const Colour plain = label.colour();
+
+    void show(const std::string& text, bool isShort) const {
+        label.setText(text);
+        label.setColour(isShort ? *g_get_color("r") : plain);
+    }
+};
+
+std::int64_t ownStamina() { return HeroData::getProp(EntityProp::attr_physical_power); }
+int ownTokens() { return CommonFunc::getItemCount(sweepToken); }
 
 // The player taps a stage of the dominate road, and this pop-up offers to enter it or to sweep it. Its values
 // are the event, chapter and number of the stage, and the most stars that the player has earned there.
@@ -37,24 +47,22 @@ public:
             if (star > best) find<Image>(format("Image_star%d", star)).setPicture("tianguanstar_sel.png");
         showMonsters();
         showLineup();
-        showCounters();
+        showSupplies();
+        follow(
+            *this,
+            [this] {
+                return std::array{ownStamina(), std::int64_t{ownTokens()}, eventCounter(event).x,
+                                  eventCounter(EID::zzzl_sd).x, sweepsOfRoad()};
+            },
+            [this] { showSupplies(); });
         showItems(layout(), "box%d", rewardsIn(stage.row()["levelReward"]));
         offerButtons(best >= allStars);
         onMessage(Network::MsgItemListNotify, [this](MessageReader& in) { showSwept(in); });
     }
 
-    void onAnswer(int, int) override { showCounters(); }
-    void onEvent(const Event& event) override {
-        if (event.is("msg_change", counterChanged)) showCounters();
-    }
-
 private:
     void offerButtons(bool sweeps) {
         auto &enter = find<Button>("Button_go"), &sweep = find<Button>("Button_sd");
-        const std::int64_t stamina = stage.row()["reqpower"].num();
-        auto& cost = find<Label>("Label_44", &enter);
-        cost.setNumber(stamina);
-        markShort(cost, HeroData::getProp(EntityProp::attr_physical_power) < stamina);
         sweep.setEnabled(sweeps);
         if (!sweeps) enter.setPosition(sweep.position());
         enter.onTap([this] {
@@ -62,7 +70,7 @@ private:
         });
         sweep.onTap([this] {
             if (!passesGates()) return;
-            if (lacksTokens()) return g_client_errorcode_notify_with_str("扫荡令不足 ");
+            if (ownTokens() < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足 ");
             sendOnce(FuncProp::zzzl_saodang, stage.chapter, stage.stage);
         });
     }
@@ -80,8 +88,6 @@ private:
             return true;
         return false;
     }
-
-    static bool lacksTokens() { return CommonFunc::getItemCount(sweepToken) < tokensOfSweep; }
 
     void showMonsters() {
         int line = 0;
@@ -103,16 +109,15 @@ private:
         if (boss) show("Label_33", g_get_monster_name(boss["id"]), boss);
     }
 
-    void showCounters() {
-        const auto show = [this](const char* name, std::int64_t used, std::int64_t all) {
-            auto& label = find<Label>(name);
-            label.setText(format("%d/%d", std::max<std::int64_t>(all - used, 0), all));
-            markShort(label, used >= all);
+    void showSupplies() {
+        const auto showLeft = [](const Supply& supply, std::int64_t used, std::int64_t all) {
+            supply.show(format("%d/%d", std::max<std::int64_t>(all - used, 0), all), used >= all);
         };
-        show("Label_challenges", eventCounter(event).x, gdEventData[event]["datax"].num());
-        show("Label_sweeps", eventCounter(EID::zzzl_sd).x, sweepsOfRoad());
-        find<Label>("num").setNumber(tokensOfSweep);
-        markShort(find<Label>("num"), lacksTokens());
+        showLeft(challenges, eventCounter(event).x, gdEventData[event]["datax"].num());
+        showLeft(sweeps, eventCounter(EID::zzzl_sd).x, sweepsOfRoad());
+        tokens.show(format("%d", tokensOfSweep), ownTokens() < tokensOfSweep);
+        const std::int64_t needed = stage.row()["reqpower"].num();
+        stamina.show(format("%d", needed), ownStamina() < needed);
     }
 
     void showSwept(MessageReader& in) {
@@ -127,11 +132,12 @@ private:
             items.set(items.length() + 1, item);
         }
         addPopup(*this, "DominateRoadSettlementPanel", {items});
-        showCounters();
     }
 
     const int event;
     const RoadStage stage;
+    const Supply challenges{find<Label>("Label_challenges")}, sweeps{find<Label>("Label_sweeps")},
+        tokens{find<Label>("num")}, stamina{find<Label>("Label_44", &find<Button>("Button_go"))};
 };
 
 // Shows the rewards of a sweep.
