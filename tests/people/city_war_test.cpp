@@ -300,7 +300,6 @@ TEST_CASE("worship becomes available when its event starts, even without a lord 
     CHECK(game.text(worship, "Label_support1") == "0%");
     CHECK(!game.widget<Button>(worship, "Button_left").isTouchable());
     gdvorlen::set_data("activity", state, 1);
-    msgChange("HandleMessageSyncEventStateNotify");
     CHECK(game.widget<Button>(worship, "Button_left").isTouchable());
 }
 

@@ -43,7 +43,6 @@ void appoint(int property, const Host::Person& holder) {
 
 void setRunning(int event, bool runs) {
     gdvorlen::set_data("activity", format("event_state_%d", event), runs ? 1 : 0);
-    msgChange("HandleMessageSyncEventStateNotify");
 }
 
 const SampleData sample([](Host& host) {
