@@ -115,6 +115,12 @@ TEST_CASE("the tier list opens at the player's own tier, and its reward can be c
     CHECK_FALSE(game.widget<Button>(tiers, "Button_GetReward").isBright());
 }
 
+TEST_CASE("the open tier list follows the player's score") {
+    const auto startAgain = [](Game&) { setCounter({EID::mbkfjjc}, 0); };
+    checkFollows({{tiers, "Label_MyInfo", "当前积分：860    当前段位：精英二星", startAgain,
+                   "当前积分：0    当前段位：新秀"}});
+}
+
 TEST_CASE("the player pages through both rank lists, which show the latest own rank from the server") {
     Game game;
     game.reach(lists);

@@ -281,3 +281,13 @@ TEST_CASE("a better cart is announced, even if its quality arrives before the an
         setProp(attr_meinvhusong_mid, 0); // an escort has ended
     }
 }
+
+TEST_CASE("the escort display shows the doubled reward once the double period has begun") {
+    Game game;
+    gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::mnhs), 0);
+    game.reach(display);
+    CHECK(shows(game, display, "2万|"));
+    gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::mnhs), 1);
+    game.wait(0.1);
+    CHECK(shows(game, display, "4万|"));
+}

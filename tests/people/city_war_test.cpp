@@ -314,3 +314,10 @@ TEST_CASE("the worship of the lord follows the votes of others, the player's lev
                   {worship, "Button_left", "usable", fall, "disabled"},
                   {worship, "Label_city_name", "云中客", conquer, "惊鸿"}});
 }
+
+TEST_CASE("the city's master can't appoint anybody once the siege has begun") {
+    const auto begin = [](Game&) {
+        gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::gcz), 1);
+    };
+    checkFollows({{officials, "Button_Set", "disabled", begin, "hidden"}});
+}

@@ -739,9 +739,11 @@ TEST_CASE("the activity tab enters the siege and the secret realm only while the
     }
 }
 
-TEST_CASE("a member who becomes vice master can open a boss at once") {
+TEST_CASE("a member who becomes vice master can open a boss and destroy stored items at once") {
     const auto promote = [](Game&) { setProp(attr_guild_post, viceMasterPost); };
-    checkFollows({{bosses, "Button_Open", "disabled", promote, "usable"}},
+    checkFollows({{bosses, "Button_Open", "disabled", promote, "usable"},
+                  {window, "Button_clear", "hidden", promote, "usable"},
+                  {tab, "bt_CuiHui", "hidden", promote, "usable"}},
                  [](Game&) { setProp(attr_guild_post, elderPost); });
 }
 

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/arena/arena_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/middle.h"
 #include "value/text.h"
@@ -20,7 +21,8 @@ class PvpDanPanel final : public ArenaWindow {
 public:
     explicit PvpDanPanel(const OpenArgs& open) : ArenaWindow(open) {
         offerRules(44);
-        showHead();
+        showGroups();
+        showProgress();
         offerTurn(back, -1);
         offerTurn(forth, 1);
         auto& model = find<Image>("Image_Model");
@@ -32,17 +34,23 @@ public:
         pages.onTurn([this](int tier) { showTier({tier}); });
         showTier({0});
         after(0, [this] { pages.turnTo(ownArenaTier().number); });
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::kfjjc_scoreReward) showClaimOf(pages.page());
+        follow(*this, progress, [this] {
+            showProgress();
+            showClaimOf(pages.page());
+        });
     }
 
 private:
-    void showHead() {
+    static std::pair<std::int64_t, std::int64_t> progress() { return {arenaScore(), claimedTiers()}; }
+    static std::int64_t claimedTiers() { return eventCounter(EID::mbkfjjcreward).x; }
+
+    void showGroups() {
         for (int group = 1; group <= groups; ++group)
             find<Label>(format("Label_%d_2", group))
                 .setText(format("%d+", ArenaTier{3 * group - 2}.lowestScore()));
+    }
+
+    void showProgress() {
         const std::int64_t top = ArenaTier{topTier}.lowestScore();
         find<ProgressBar>("ProgressBar_Dan").setPercent(top > 0 ? 100.0 * arenaScore() / top : 100);
         find<Label>("Label_MyInfo")
@@ -86,7 +94,7 @@ private:
 
     void showClaimOf(int tier) {
         isReached = ownArenaTier().number >= tier;
-        const bool claimed = isReached && tier > 0 && isClaimed(eventCounter(EID::mbkfjjcreward).x, tier + 1);
+        const bool claimed = isReached && tier > 0 && isClaimed(claimedTiers(), tier + 1);
         showClaim(claim, isReached ? ArenaClaim::Open : ArenaClaim::NotReached);
         claim.setVisible(tier > 0 && !claimed);
         find<Widget>("Image_HasGetReward").setVisible(claimed);

@@ -30,6 +30,11 @@ RequestKind appointmentTo(int post) { return {Network::MsgGuildGCZSetJobRequest,
 
 std::int64_t holderOfPost(int post) { return getWorldDataX(cityPostProperty(post)); }
 
+bool isHeld(int post) {
+    return !getWorldDataS(cityPostProperty(post)).empty() && getWorldDataZ(cityPostProperty(post)) >= 0;
+}
+bool appoints() { return isCityMaster() && eventState(EID::gcz) != 1; }
+
 class LongChengHegemonyPanel final : public Screen {
 public:
     explicit LongChengHegemonyPanel(const OpenArgs& open) : Screen(open) {
@@ -47,6 +52,9 @@ public:
             });
         }
         collectFrom(1);
+        follow(*this, appoints, [this] {
+            for (int post = 1; post <= cityPosts; ++post) offerAppointment(post);
+        });
     }
 
     void onEvent(const Event& event) override {
@@ -98,17 +106,17 @@ private:
     }
 
     void refreshUnit(int post) {
-        const std::string name = getWorldDataS(cityPostProperty(post));
-        const bool isHeld = !name.empty() && getWorldDataZ(cityPostProperty(post)) >= 0;
-        const bool appoints = isCityMaster() && eventState(EID::gcz) != 1;
-        const bool isFixed = isHeld && post == 1;
-        find<Label>("Label_Empty", &unit(post)).setVisible(!isHeld && !appoints);
-        auto& set = find<Button>("Button_Set", &unit(post));
-        set.setVisible(appoints);
-        setUsableWithPicture(set, !isFixed);
-        if (!isHeld) return;
-        find<Label>("Label_Holder", &unit(post)).setText(name);
+        offerAppointment(post);
+        if (!isHeld(post)) return;
+        find<Label>("Label_Holder", &unit(post)).setText(getWorldDataS(cityPostProperty(post)));
         showHeroModel(post);
+    }
+
+    void offerAppointment(int post) {
+        find<Label>("Label_Empty", &unit(post)).setVisible(!isHeld(post) && !appoints());
+        auto& set = find<Button>("Button_Set", &unit(post));
+        set.setVisible(appoints());
+        setUsableWithPicture(set, post != 1 || !isHeld(post));
     }
 
     void showHeroModel(int post) {

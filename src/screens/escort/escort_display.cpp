@@ -7,6 +7,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/news.h"
@@ -76,6 +77,7 @@ public:
     explicit YaBiaoExtPLGTipPanel(const OpenArgs& open) : Screen(open) {
         closeOnTap(layout());
         showCart();
+        follow(*this, isEscortDoubled, [this] { showCart(); });
         runClock();
         find<Button>("bt_buff_0").onTap([this] {
             shield.use();

@@ -43,8 +43,8 @@ public:
                     unfold();
             });
         find<Button>("bt_CuiHui").onTap([this] { askToDestroy(); });
-        for (const char* control : {"bt_CuiHui", "Button_click", "Button_J", "Label_sel_0"})
-            find<Widget>(control).setEnabled(leadsGuild());
+        showControls();
+        follow(*this, leadsGuild, [this] { showControls(); });
         choose(1);
     }
 
@@ -57,6 +57,11 @@ private:
             saveForRole(setting, ticked ? 1 : 0);
             redrawGrids();
         });
+    }
+
+    void showControls() {
+        for (const char* control : {"bt_CuiHui", "Button_click", "Button_J", "Label_sel_0"})
+            find<Widget>(control).setEnabled(leadsGuild());
     }
 
     void unfold() {

@@ -98,7 +98,9 @@ public:
             buttonOf(each).onTap([this, each] {
                 if (each != view) show(each);
             });
-        buttonOf(View::Clearing).setEnabled(leadsGuild());
+        const auto showButton = [this] { buttonOf(View::Clearing).setEnabled(leadsGuild()); };
+        showButton();
+        follow(*this, leadsGuild, showButton);
         buttonOf(view).setBright(false);
     }
 
