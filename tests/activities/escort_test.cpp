@@ -264,7 +264,9 @@ TEST_CASE("the escort's screens follow the cart and the escorts that are left") 
                   {panel, "Label_times", "0/3", escort(1), "1/3"},
                   {dialog, "Label_YBnum", "3", escort(1), "2"},
                   {reminder, "Label_Left", "剩余次数：3次", escort(1), "剩余次数：2次"},
-                  {reminder, "Button_QD", "usable", escort(3), "disabled"}},
+                  {reminder, "Button_QD", "usable", escort(3), "disabled"},
+                  {result, "Label_21", "今天还可以押镖2次", escort(2), "今天还可以押镖1次"},
+                  {result, "Button_25", "usable", escort(3), "disabled"}},
                  [](Game&) { setProp(attr_meinvhusong_mid, 3); });
 }
 

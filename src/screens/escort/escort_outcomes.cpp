@@ -4,6 +4,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -16,20 +17,18 @@ constexpr int nextEscortNpc = 12113, robberiesADay = 3;
 
 class YaBiaoTipsPanel final : public Screen {
 public:
-    explicit YaBiaoTipsPanel(const OpenArgs& open) : Screen(open) {
+    explicit YaBiaoTipsPanel(const OpenArgs& open) : Screen(open), kind(open.eventValue(2).num()) {
         keepMainInterfaceHidden();
-        const std::int64_t kind = open.eventValue(2).num();
-        if (kind == Delivered) {
-            setEscortInsured(false);
-            tell("Image_21", format("今天还可以押镖%d次", left));
-        } else if (kind == RobbedAnother) {
-            next.setEnabled(false);
-            tell("Image_20", format("今天剩余劫镖次数:%d", robberiesADay - eventCounter(EID::jb).x));
-        }
+        if (kind == Delivered) setEscortInsured(false);
+        find<Image>("Image_20").setVisible(kind != RobbedAnother);
+        find<Image>("Image_21").setVisible(kind != Delivered);
+        next.setEnabled(kind != RobbedAnother);
+        showLeft();
+        follow(
+            *this, [] { return std::pair(escortsLeft(), robberiesLeft()); }, [this] { showLeft(); });
         showItem(find<Image>("Image_22"), {moneyItem, open.eventValue(4).num()});
         showItem(find<Image>("Image_23"), {expItem, open.eventValue(3).num()});
         showItem(find<Image>("Image_24"), {exploitItem, open.eventValue(5).num()});
-        setUsable(next, left > 0);
         next.onTap([this] {
             close();
             SceneFunc::teleportToNpc(nextEscortNpc);
@@ -38,11 +37,13 @@ public:
     }
 
 private:
-    void tell(const char* otherTitle, const std::string& text) {
-        find<Image>(otherTitle).setVisible(false);
-        auto& line = find<Label>("Label_21");
-        line.setText(text);
-        if (left <= 0) line.setColour(*g_get_color("r"));
+    static std::int64_t robberiesLeft() { return robberiesADay - eventCounter(EID::jb).x; }
+
+    void showLeft() {
+        setUsable(next, escortsLeft() > 0);
+        if (kind == Delivered) line.setText(format("今天还可以押镖%d次", escortsLeft()));
+        if (kind == RobbedAnother) line.setText(format("今天剩余劫镖次数:%d", robberiesLeft()));
+        line.setColour(escortsLeft() > 0 ? plain : *g_get_color("r"));
     }
 
     void onOpened() override {
@@ -52,8 +53,10 @@ private:
 
     void onClosed() override { sharedState->g_is_YB_Tip.PanelOpen = false; }
 
-    const std::int64_t left = escortsLeft();
+    const std::int64_t kind;
     Button& next = find<Button>("Button_25");
+    Label& line = find<Label>("Label_21");
+    const Colour plain = line.colour();
 };
 
 class DugDartsTips final : public Screen {
