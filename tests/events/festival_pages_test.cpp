@@ -6,6 +6,7 @@
 #include "logic/events/festival_offers.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "screens/figures/figure.h"
@@ -148,6 +149,14 @@ TEST_CASE("each festival page sends its own request") {
         if (game.isOpen(question)) game.tap(question, "Button_QD");
         CHECK(game.sent() == functionRequest(is.function, is.x));
     }
+}
+
+TEST_CASE("the way to the golden pigs blocks no other entrance, because the role may already be there") {
+    Game game;
+    game.reach("OQ_jinzhuPanel");
+    for (int tap = 0; tap < 2; ++tap) game.tap("OQ_jinzhuPanel", "btn_goto");
+    CHECK(game.sent() == functionRequest(seventh_gotoAc_jzsl));
+    CHECK_FALSE(isEntering());
 }
 
 TEST_CASE("every offer can be bought, and is then shown as bought") {

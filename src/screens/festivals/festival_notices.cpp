@@ -33,7 +33,7 @@ NoticePage goldPig(const char* screen, int window, int go = seventh_gotoAc_jzsl,
                    std::vector<Showpiece> model = {}) {
     return {.screen = screen,
             .time = timeLeft(window, "txt_timeleft"),
-            .buttons = {{"btn_goto", [go](Screen&) { sendEntry(functionRequest(go)); }}},
+            .buttons = {{"btn_goto", [go](Screen&) { sendOnce(go); }}},
             .showpieces = std::move(model)};
 }
 
