@@ -70,6 +70,19 @@ TEST_CASE("delete-all deletes only mails that are known to be empty") {
     CHECK(game.sent() == deletion(taken));
 }
 
+TEST_CASE("delete-all keeps a mail that has arrived since the list was drawn, even after a double tap") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    sendMail("a", "old", "");
+    openMailbox(game);
+    sendMail("a", "new", "");
+    doubleTap(game, mail, "Button_qbsc");
+    CHECK(titles(game) == Texts{"new"});
+    game.wait(0.5);
+    press(game, mail, "Button_qbsc");
+    CHECK(titles(game).empty());
+}
+
 TEST_CASE("a mail whose attachments are all taken has no mark, and can be deleted on its own") {
     Game game;
     gdvorlen::clear_module("mail");

@@ -34,7 +34,7 @@ public:
     explicit MailPanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
         closeOnTap("Button_exit");
-        find<Button>("Button_qbsc").onTap([this] { deleteAll(); });
+        purge.onTap([this] { deleteAll(); });
         find<Button>("Button_yjlq").onTap([this] {
             if (wasComplete) sendOnce(Message(Network::MsgOneKeyRcvMailItemReq), signs(allTaken));
             showActionState();
@@ -78,25 +78,27 @@ private:
     }
 
     void build() {
-        const std::vector<Mail> mails = mailsOldestFirst();
+        listed = mailsOldestFirst();
         rows.clear();
-        if (shown && !std::ranges::count(mails, shown->id, &Mail::id)) shown.reset();
-        action.setVisible(!mails.empty());
-        if (mails.empty()) return showNoMail();
+        if (shown && !isListed(*shown)) shown.reset();
+        action.setVisible(!listed.empty());
+        if (listed.empty()) return showNoMail();
         isFilling = true;
         if (!shown) list.scrollTo({}); // to the first mail, which is selected
-        fillList(list, mails.size(), [this, mails](Widget& row, int number) {
-            const Row& added = rows.emplace_back(Row{&row, mails[mails.size() - number]});
+        fillList(list, listed.size(), [this](Widget& row, int number) {
+            const Row& added = rows.emplace_back(Row{&row, listed[listed.size() - number]});
             fill(added);
             if (!shown)
                 select(added);
             else if (isShown(added))
                 markShown(added);
-            if (rows.size() < mails.size()) return;
+            if (rows.size() < listed.size()) return;
             isFilling = false;
             wasComplete = true;
         });
     }
+
+    bool isListed(const Mail& mail) const { return std::ranges::count(listed, mail.id, &Mail::id) > 0; }
 
     void showNoMail() {
         stopFilling(list);
@@ -207,7 +209,8 @@ private:
     }
 
     void deleteAll() {
-        const std::vector<Mail> mails = mailsOldestFirst();
+        std::vector<Mail> mails = mailsOldestFirst();
+        std::erase_if(mails, [this](const Mail& mail) { return !isListed(mail); }); // has just arrived
         const auto empty = std::ranges::count_if(mails, &Mail::isSurelyEmpty);
         if (empty < std::ssize(mails)) uiNotify("", "", AttachmentsLeft);
         if (empty == 0) return;
@@ -222,7 +225,9 @@ private:
         if (endsDeleteAll) deletesAll = false;
         if (deletesAll || !(isGone || endsDeleteAll)) return;
         build();
-        if (!shown) letRest(action, 0.3); // another tap would delete the next mail, unread
+        // Another tap would delete the next mail, or those that are only listed now, unread.
+        if (!shown) letRest(action, 0.3);
+        letRest(purge, 0.5);
     }
 
     void takingAnswered() {
@@ -238,9 +243,10 @@ private:
           &measure = find<Label>("Label_4");
     ListView &list = find<ListView>("ListView"), &body = find<ListView>("ListView_content"),
              &strip = find<ListView>("ListView_attach");
-    Button& action = find<Button>("Button_dl");
+    Button &action = find<Button>("Button_dl"), &purge = find<Button>("Button_qbsc");
     RowSelection selection{"Image_select"};
 
+    std::vector<Mail> listed; // oldest first; their rows are added one by one
     std::vector<Row> rows;
     std::optional<Mail> shown; // stays when the list is filled again, unless it is gone
     bool takes = false;        // whether the action button, as drawn, takes attachments; otherwise it deletes
