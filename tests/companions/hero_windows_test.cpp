@@ -151,6 +151,18 @@ TEST_CASE("the companion window opens on the requested visible tab, or on one wi
     }
 }
 
+TEST_CASE("a companion at the top of its meridians and rebirths has no red point for them") {
+    Game game;
+    const Rows rebirths("gdHeroRebornData", "maxReborn = 1");
+    setProp(attr_zhenqi, 1000);
+    setCompanionProp(attr_jingmai_level, 30);
+    setCompanionProp(attr_reborn, 1);
+    setCompanionProp(attr_xiuwei_value, 5000);
+    game.open(hub);
+    CHECK(shownPage(game) == "YingxiongPanel");
+    CHECK(redPoints(game) == "-----");
+}
+
 TEST_CASE("the soul's red point appears only with more soul power than the next level needs") {
     Game game;
     setLevel(85);

@@ -17,16 +17,22 @@ TEST_CASE("the character window opens on the requested tab, or else where someth
         int asked;
         std::int64_t merit;
         const char* title;
+        const char* closed = "";
     };
     const Case cases[] = {
-        {0, 0, "word_juese_main.png"},     {0, 500, "word_title_reborn.png"},
-        {1, 500, "word_title_reborn.png"}, {2, 500, "skill_title_word.png"},
-        {4, 0, "word_guangyi_title.png"},  {12, 0, "word_juese_main.png"},
+        {0, 0, "word_juese_main.png"},
+        {0, 500, "word_title_reborn.png"},
+        {1, 500, "word_title_reborn.png"},
+        {2, 500, "skill_title_word.png"},
+        {4, 0, "word_guangyi_title.png"},
+        {12, 0, "word_juese_main.png"},
+        {0, 500, "word_juese_main.png", "main_zhuan_sheng"},
     };
     for (const Case& is : cases) {
         CAPTURE(is.asked);
         Game game;
-        const Rows reborn("gdRoleReborn", "{ [0] = { req_lvl = 80, req_xiuwei = 500 } }");
+        game.role.closed = {is.closed};
+        const Rows reborn("gdRoleReborn", "{ [0] = { req_lvl = 80, req_xiuwei = 500 }, {} }");
         HeroData::setProp(EntityProp::attr_reborn, 0);
         HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // the wings are activated
         HeroData::setProp(EntityProp::attr_neigong_exp, 0);

@@ -56,7 +56,8 @@ TEST_CASE("a red point appears only where the player can pay for an upgrade") {
         "gdWingRefineZhuhun = { [2] = { itemid = 1, itemcnt = 3 }, [3] = { itemid = 1 } }"
         "gdWingRefineJuhun = { { itemid = 2 } }"
         "gdWingRefineNinghun = {}"
-        "gdRoleReborn = { { [2] = { req_xiuwei = 500, req_lvl = 80 }, [3] = { req_lvl = 10 } } }"
+        "gdRoleReborn = { { [2] = { req_xiuwei = 500, req_lvl = 80 }, [3] = { req_xiuwei = 500, req_lvl = 10 "
+        "} } }"
         "gdNeiGongUpgrade = { { exp = { z = 100, f = 1 } }, { exp = { z = 200, f = 1 } } }"
         "gdBloodJade = { { exp = 10 }, { exp = 50 } }"
         "gdKilin = { { exp = 10 }, { exp = 50 } }"
@@ -111,6 +112,10 @@ TEST_CASE("a red point appears only where the player can pay for an upgrade") {
          g_function_neigong_shengji,
          false,
          {{attr_neigong_lvl, 2}, {attr_neigong_exp, 101}}},
+        {"the highest inner power",
+         g_function_neigong_shengji,
+         false,
+         {{attr_neigong_lvl, 2}, {attr_neigong_exp, 201}}},
 
         {"blood jade that isn't there",
          g_function_xueyu_jihuo_shengji,

@@ -105,20 +105,19 @@ bool g_function_guangyi_cuilian_IndexType(int number) {
            getItemCount(next["itemid"].num()) >= needed;
 }
 
-bool g_function_zhuansheng_shengji() { return getFunctionIsOpen("main_zhuan_sheng") && canBeReborn(); }
-bool g_function_neigong_shengji() { return getFunctionIsOpen("main_nei_gong") && canRaiseInnerPower(); }
-
-bool canBeReborn() {
-    const Value next = gdRoleReborn[HeroData::getJob()][roleRebirths()];
-    const std::int64_t cultivation = next["req_xiuwei"].num(), level = next["req_lvl"].num();
-    return cultivation > 0 && level > 0 && getProp(attr_xiuwei_value) >= cultivation &&
-           HeroData::getLevel() >= level;
+bool g_function_zhuansheng_shengji() {
+    if (!getFunctionIsOpen("main_zhuan_sheng")) return false;
+    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[roleRebirths()];
+    const std::int64_t cultivation = now["req_xiuwei"].num(), level = now["req_lvl"].num();
+    return rows[roleRebirths() + 1] && cultivation > 0 && level > 0 &&
+           getProp(attr_xiuwei_value) >= cultivation && HeroData::getLevel() >= level;
 }
 
-bool canRaiseInnerPower() {
+bool g_function_neigong_shengji() {
+    if (!getFunctionIsOpen("main_nei_gong")) return false;
     const std::int64_t level = std::max<std::int64_t>(1, getProp(attr_neigong_lvl));
     const std::int64_t needed = gdNeiGongUpgrade[level]["exp"][jobLetter(HeroData::getJob())].num();
-    return needed > 0 && getProp(attr_neigong_exp) > needed;
+    return gdNeiGongUpgrade[level + 1] && needed > 0 && getProp(attr_neigong_exp) > needed;
 }
 
 bool g_function_jineng_shengji() {

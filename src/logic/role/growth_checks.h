@@ -15,9 +15,7 @@ bool g_function_guangyi_cuilian_IndexType(int track); // refine them on one of t
 // The role
 bool g_function_zhuansheng_shengji(); // be reborn
 bool g_function_neigong_shengji();    // raise the inner power
-bool canBeReborn();                   // the same two, even if these functions are still locked
-bool canRaiseInnerPower();
-bool g_function_jineng_shengji(); // raise a skill
+bool g_function_jineng_shengji();     // raise a skill
 bool isSkillUpgradable(std::int64_t skill);
 bool g_is_PEquip_up();                       // activate, raise or forge a piece of legend equipment
 bool g_function_shengxiaomedal_equip_fast(); // wear a better zodiac medal from the bag

@@ -23,16 +23,18 @@ bool canRaiseSoul() {
 }
 
 bool canRaiseMeridians() {
-    const Value step = gdMeridianLv[companion()->exdata[attr_jingmai_level]];
+    const std::int64_t level = companion()->exdata[attr_jingmai_level];
+    const Value step = gdMeridianLv[level], next = gdMeridianData[companion()->job][level + 1];
     const std::int64_t money = step["needmoney"].num(), qi = step["needpower"].num();
-    return companion() && money > 0 && qi > 0 && ownCoins() >= money && HeroData::getProp(attr_zhenqi) >= qi;
+    return next && money > 0 && qi > 0 && ownCoins() >= money && HeroData::getProp(attr_zhenqi) >= qi;
 }
 
 bool canBeReborn() {
     const UserHeroPtr hero = companion();
-    const Value step = gdHeroRebornData[hero->job][hero->exdata[attr_reborn]];
-    return step && hero->exdata[attr_xiuwei_value] >= step["reqxw"].num() &&
-           hero->lvl >= step["reqlvl"].num();
+    const std::int64_t rebirths = hero->exdata[attr_reborn];
+    const Value step = gdHeroRebornData[hero->job][rebirths];
+    return step && rebirths < gdHeroRebornData["maxReborn"].num() &&
+           hero->exdata[attr_xiuwei_value] >= step["reqxw"].num() && hero->lvl >= step["reqlvl"].num();
 }
 
 const Hub heroHub{

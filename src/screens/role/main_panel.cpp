@@ -43,8 +43,8 @@ int tabWithAnUpgrade() {
         HeroData::getProp(EntityProp::attr_guide_step) >= EntityProp::GuideStep_Guangyi &&
         HeroData::getProp(EntityProp::attr_client_data_jhsj) <= 0)
         return Wings;
-    if (canBeReborn()) return Rebirth;
-    return canRaiseInnerPower() ? InnerPower : 0;
+    if (g_function_zhuansheng_shengji()) return Rebirth;
+    return g_function_neigong_shengji() ? InnerPower : 0;
 }
 
 // The character window.
