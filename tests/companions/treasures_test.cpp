@@ -106,6 +106,15 @@ TEST_CASE("a treasure's upgrade is celebrated only when it succeeds, and a new r
     }
 }
 
+TEST_CASE("a treasure isn't celebrated for the upgrade of another one") {
+    Game game;
+    game.reach(jade);
+    game.tap(jade, "Button_shengji");
+    game.tap(itemOf(game, hub, "ListView_btn", 2));
+    game.succeed(treasure_upgrade);
+    CHECK_FALSE((sounded(game, SoundEffect::shengjie) || game.host.screen(hub)->seek("effect_104")));
+}
+
 TEST_CASE("a treasure at its highest level has no upgrade button") {
     Game game;
     setProp(kilinArm.level, 20);

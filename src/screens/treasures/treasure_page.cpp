@@ -45,7 +45,9 @@ TreasurePage::TreasurePage(const OpenArgs& open, const TreasureProfile& member)
 
 void TreasurePage::onAnswer(int function, int result) {
     if (function == FuncProp::treasure_upgrade) redraw();
-    if (result == Error::Success && std::ranges::count(profile.celebrated, function)) celebrate();
+    if (result == Error::Success && std::ranges::count(profile.celebrated, function) &&
+        mayAnswer({function, {profile.treasure.kind}}))
+        celebrate();
 }
 
 void TreasurePage::redraw() {
