@@ -312,18 +312,35 @@ TEST_CASE("a refused upgrade of an artifact doesn't keep the next one from being
 }
 
 TEST_CASE("a ready artifact activates by itself, but waits for the player after a refusal") {
+    const auto activation = functionRequest(FuncProp::artifact_operate, 1, 2);
+    for (const double delay : {0.5, 10.5}) { // a late answer belongs to no request
+        Game game;
+        game.reach("ArtifactTopDetail");
+        game.wait(3 + delay);
+        CHECK(game.sent() == activation);
+        game.refuse(FuncProp::artifact_operate, Error::NotEnoughLevel);
+        game.wait(10);
+        CHECK(game.allSent().empty());
+        game.host.enterMap(game.role.map);
+        game.tap("ArtifactTopAct", "Button_3");
+        CHECK(game.isOpen("ArtifactTopDetail"));
+    }
+}
+
+TEST_CASE("an artifact that was refused behind a window is offered once the window has closed") {
+    const auto activation = functionRequest(FuncProp::artifact_operate, 1, 2);
     Game game;
     game.reach("ArtifactTopDetail");
-    game.wait(3);
-    CHECK(game.sent() == Message(Network::MsgFuncDataOperatorRequest)
-                             .int16(FuncProp::artifact_operate)
-                             .int64(1)
-                             .int64(2)
-                             .int64(0));
-    game.refuse(FuncProp::artifact_operate, Error::NotEnoughLevel);
-    game.wait(10);
-    CHECK(game.allSent().empty());
-    game.host.enterMap(game.role.map);
-    game.tap("ArtifactTopAct", "Button_3");
-    CHECK(game.isOpen("ArtifactTopDetail"));
+    for (int refusal = 0; refusal < 2; ++refusal) {
+        game.wait(3.1);
+        game.open("BagMainPanel");
+        game.refuse(FuncProp::artifact_operate, Error::NotEnoughLevel);
+        game.wait(2);
+        CHECK_FALSE(game.isShown("ArtifactTopAct", "Button_3"));
+        game.host.closeScreens();
+        game.wait(30);
+        CHECK(std::ranges::count(game.allSent(), activation) == 1);
+        game.tap("ArtifactTopAct", "Button_3");
+        CHECK(game.isOpen("ArtifactTopDetail"));
+    }
 }

@@ -307,7 +307,7 @@ public:
     void onAnswer(int function, int result) override {
         if (function == FuncProp::offline_guaji && getProp(attr_guaji_start_time) == 0) check();
         if (function != FuncProp::artifact_operate) return;
-        if (result != Error::Success && answersRequest(activationOf(waitingArtifact()))) refusedAt = flags();
+        if (result != Error::Success && mayAnswer(activationOf(waitingArtifact()))) refusedAt = flags();
         offer(false);
         check();
     }
@@ -328,6 +328,7 @@ private:
         if (!sharedState->g_b_ishideOrshowForBaowu || (!hides && !showsMainInterface(event))) return;
         isHeldBack = hides;
         layout().setVisible(!isHeldBack);
+        if (refusedAt && !isHeldBack) check(); // behind the window, its button was not offered
     }
 
     void check() {
