@@ -61,6 +61,20 @@ TEST_CASE("the five elements count the fragments that the player gets on the dom
         {{five, "Label_up_cost", "65/30", [](Game&) { addProp(attr_five_wood_cnt + 2, 7); }, "72/30"}});
 }
 
+TEST_CASE("a double tap upgrades one element, although the next one is selected at once") {
+    Game game;
+    const int metal = attr_five_wood_lvl + 4;
+    addProp(attr_five_wood_cnt + 4, 200);
+    const std::int64_t before = getProp(metal);
+    game.reach(five);
+    doubleTap(game, five, "Button_up");
+    CHECK(game.text(five, "needLevel") == "金珠升级限制:");
+    CHECK(getProp(metal) == before);
+    game.wait(0.5);
+    play(game, five, "Button_up");
+    CHECK(getProp(metal) == before + 1);
+}
+
 TEST_CASE("an element is activated by one request, and a refusal shows the element it was for") {
     Game game;
     game.reach(five);

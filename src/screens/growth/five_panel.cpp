@@ -15,6 +15,7 @@
 #include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 
@@ -142,8 +143,13 @@ private:
         if (result != Error::Success)
             uiNotify("", "", result);
         else if (answersRequest({Network::MsgUpdPlayerFiveRequest, {selected.type}}) && !selected.meetsNext())
-            selected = {FiveSelectType(selected.type)};
+            selectNext();
         redraw();
+    }
+
+    void selectNext() {
+        const int before = std::exchange(selected, {FiveSelectType(selected.type)}).type;
+        if (selected.type != before) letRest(raise, 0.5); // another tap would upgrade that one
     }
 
     void offerTips() {
