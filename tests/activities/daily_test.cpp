@@ -170,6 +170,27 @@ TEST_CASE("a prestige quest counts as remaining if it is unlocked, not handed in
     CHECK(missionHours(gdDailyMission[1]) == "10:00,20:00");
 }
 
+TEST_CASE("the daily list counts what the role has done, out of all that it can do today") {
+    const struct {
+        std::function<void()> change;
+        const char *mission, *count;
+    } cases[] = {{[] { HeroData::setLevel(70); }, "威望任务", "0/3"},
+                 {[] { setCounter({EID::qsweiwang}, 0b1); }, "威望任务", "1/4"},
+                 {[] {
+                      setCounter({EID::mnhs, 'z'}, 1);
+                  },
+                  "押镖", "0/4"}};
+    for (const auto& [change, mission, count] : cases) {
+        Game game;
+        setProp(EntityProp::attr_reborn, 0);
+        change();
+        game.reach("RichangPanel");
+        const auto& rows = rowsOf(game, "RichangPanel", "ListView_ver");
+        const Texts titles = columnOf(rows, "Label_Title");
+        CHECK(columnOf(rows, "Label_Cnt")[std::ranges::find(titles, mission) - titles.begin()] == count);
+    }
+}
+
 TEST_CASE("an activity's pop-up teleports only while the player can still take part") {
     constexpr int contest = 1, experience = 4;
     for (const auto& [remaining, row, live] : {std::tuple{2, experience, true},

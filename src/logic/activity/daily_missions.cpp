@@ -8,6 +8,7 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/tables/id_sets.h"
 #include "logic/text/time_text.h"
 #include "value/text.h"
 
@@ -19,10 +20,10 @@ using enum MissionState;
 
 constexpr int soonSeconds = 360, youngServerDays = 5, contestEnded = 3, leastPurchases = 5;
 
-std::int64_t openPrestigeQuests() {
-    return std::ranges::count_if(prestigeQuests(), [](std::int64_t quest) {
-        return !gdQuests[quest]["isguide"] && !isPrestigeQuestDone(quest);
-    });
+std::vector<std::int64_t> ownPrestigeQuests() { // without those of the guide
+    std::vector<std::int64_t> quests = prestigeQuests();
+    std::erase_if(quests, [](std::int64_t quest) { return bool(gdQuests[quest]["isguide"]); });
+    return quests;
 }
 
 bool hasBoughtAll(int event) {
@@ -80,10 +81,17 @@ std::int64_t getRemainCnt(const Value& mission) {
     case EID::mnhs:
         return left(get_activity_data_y(event) + counter.z - counter.y);
     case EID::qsweiwang:
-        return openPrestigeQuests();
+        return std::ranges::count(ownPrestigeQuests(), false, isPrestigeQuestDone);
     default:
         return mission["count"].num();
     }
+}
+
+std::int64_t missionTotal(const Value& mission) {
+    const int event = mission["evtid"].num();
+    if (event == EID::qsweiwang) return std::ssize(ownPrestigeQuests());
+    constexpr IdSet extendable{EID::mnhs, EID::qsgongxun, EID::qsjingying};
+    return mission["count"].num() + (extendable(event) ? eventCounter(event).z : 0);
 }
 
 MissionState dailyMissionState(const Value& mission) {

@@ -17,6 +17,7 @@ enum class MissionState {
 inline constexpr int unlimitedCount = 999; // this count and all above it mean unlimited
 
 std::int64_t getRemainCnt(const Value& mission);
+std::int64_t missionTotal(const Value& mission); // how often it can be done today, including what is done
 MissionState dailyMissionState(const Value& mission);
 bool isMissionGreyed(const Value& mission); // only the appearance; dailyMissionState decides what is possible
 

@@ -91,10 +91,10 @@ private:
     }
 
     void showCount(Widget& row, const Value& mission) {
-        const std::int64_t remaining = getRemainCnt(mission), count = mission["count"].num();
-        const bool limited = remaining < unlimitedCount && count < unlimitedCount;
+        const std::int64_t remaining = getRemainCnt(mission), total = missionTotal(mission);
+        const bool limited = remaining < unlimitedCount && total < unlimitedCount;
         Label& used = find<Label>("Label_Cnt", &row);
-        used.setText(format("%d/%d", count - remaining, count));
+        used.setText(format("%d/%d", total - remaining, total));
         if (remaining <= 0) used.setColour(usedUp);
         used.setVisible(limited);
         find<Label>("Label_105", &row).setVisible(limited);

@@ -46,7 +46,8 @@ private:
         find<RichText>("Label_Dec").setRuns(richRuns(mission["desc"].text()));
         find<Label>("Label_lv").setText(missionRequirement(mission));
         find<Label>("Label_Cnt")
-            .setText(remaining >= unlimitedCount ? "无限制" : format("%d/%d", remaining, mission["count"]));
+            .setText(remaining >= unlimitedCount ? "无限制"
+                                                 : format("%d/%d", remaining, missionTotal(mission)));
     }
 
     void addReward(std::int64_t item) {
