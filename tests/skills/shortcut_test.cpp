@@ -86,6 +86,33 @@ TEST_CASE("a skill beyond the eighth cell can be placed with a tap") {
     CHECK(ShortcutSlot{1}.id() == 141);
 }
 
+TEST_CASE("a skill that is learned meanwhile can be placed at once, in both windows") {
+    for (const auto& [screen, learned] :
+         {std::pair("SkillPanelSet", "skill_btn4"), {"SettingFastPanel", "Skill_151"}}) {
+        Game game;
+        game.reach(screen);
+        HeroData::setSkillExp(151, 0);
+        game.tap(screen, learned);
+        CHECK(ShortcutSlot{1}.id() == 151);
+    }
+}
+
+TEST_CASE("the quick settings keep the player's place in the list when a skill is learned") {
+    Game game;
+    for (int skill = 112; skill <= 118; ++skill) HeroData::setSkillExp(skill, 0); // too many for one page
+    game.reach("SettingFastPanel");
+    const auto list = [&game]() -> ScrollView& {
+        const auto& holder = game.widget<Panel>("SettingFastPanel", "Panel_Content");
+        return dynamic_cast<ScrollView&>(*holder.children().front());
+    };
+    list().scrollTo(list().range());
+    const Point seen = list().offset();
+    REQUIRE(seen.y > 0);
+    HeroData::setSkillExp(151, 0);
+    CHECK(list().offset() == seen);
+    CHECK(game.isShown("SettingFastPanel", "Skill_151"));
+}
+
 TEST_CASE("both ways out of the shortcut settings bring the skill list back") {
     for (const char* button : {"Button_87_0", "Button_close"}) {
         Game game;

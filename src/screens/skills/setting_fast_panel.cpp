@@ -4,11 +4,14 @@
 #include "core/system_func.h"
 #include "logic/client/user_data.h"
 #include "logic/enums.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "logic/skills/shortcut_slot.h"
 #include "logic/skills/skill_records.h"
 #include "logic/tables/static_data.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/middle.h"
 #include "value/text.h"
 
@@ -30,6 +33,7 @@ public:
         if (NodePtr effect = CommonFunc::createEffectSprite(Effect::iconShine))
             marker = board.addChild(std::move(effect), 2);
         select(ShortcutSlot::firstToFill());
+        follow(*this, HeroData::getSkills, [this] { afterTouch(content, [this] { listSkillsAgain(); }); });
     }
 
     void onEvent(const Event& event) override {
@@ -92,6 +96,18 @@ private:
         content.removeChildren();
         if (&tab == &bagTab) return showBag();
         addContent(CppUI::createSkillPanel(pickingList));
+    }
+
+    void listSkillsAgain() {
+        if (shownTab != &skillTab) return;
+        const auto list = [this] {
+            return content.children().empty() ? nullptr
+                                              : dynamic_cast<ScrollView*>(content.children()[0].get());
+        };
+        const Point place = list() ? list()->offset() : Point{};
+        content.removeChildren();
+        addContent(CppUI::createSkillPanel(pickingList));
+        if (list()) list()->scrollTo(place);
     }
 
     void showBag() {

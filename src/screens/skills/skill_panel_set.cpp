@@ -1,9 +1,12 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "logic/client/user_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/skills/shortcut_slot.h"
 #include "logic/skills/skill_records.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
@@ -26,8 +29,7 @@ class SkillPanelSet final : public Screen {
 public:
     explicit SkillPanelSet(const OpenArgs& open) : Screen(open) {
         setPosition(windowPlace);
-        listSkills();
-        listItems();
+        listEntries();
         drawSlots();
         if (NodePtr effect = CommonFunc::createEffectSprite(Effect::iconShine)) {
             marker = addChild(std::move(effect));
@@ -42,6 +44,7 @@ public:
                 close();
                 uiChange("ShowSkillPanelMSG");
             });
+        follow(*this, HeroData::getSkills, [this] { afterTouch(*this, [this] { listEntries(); }); });
     }
 
     void onEvent(const Event& event) override {
@@ -71,6 +74,12 @@ private:
     Button& button(ShortcutSlot slot) { return find<Button>(format("Button_%d", slot.number)); }
     Widget& holder(ShortcutSlot slot) { return find<Widget>(format("settingskill%d", slot.number)); }
 
+    void listEntries() {
+        copies.removeChildren();
+        listSkills();
+        listItems();
+    }
+
     void listSkills() {
         int number = 0;
         for (const SkillRecord& skill : placeableSkills()) {
@@ -98,7 +107,7 @@ private:
     // A copy of the entry's picture follows a finger that started on the handle. Otherwise the copy is
     // hidden, because it would blur the picture below it.
     Node& offer(const Entry& entry, Widget& handle) {
-        Node& copy = addChild(entry.home->clone(), 1);
+        Node& copy = copies.addChild(entry.home->clone());
         copy.setName("");
         copy.setVisible(false);
         handle.onTouch([this, entry, &handle, &copy](const Touch& touch) {
@@ -163,6 +172,7 @@ private:
         }
     }
 
+    Node& copies = addChild(std::make_unique<Node>(), 1);
     ShortcutSlot selected{1};
     NodeRef<> marker;
 };
