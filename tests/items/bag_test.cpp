@@ -216,7 +216,7 @@ TEST_CASE("a potion replaces a different active one only if the player agrees") 
     CHECK_FALSE(game.isOpen("jyjzconfirm"));
 }
 
-TEST_CASE("the open bag marks a skill book as soon as the player's level is high enough for it") {
+TEST_CASE("the open bag marks a skill book as soon as the player can learn from it") {
     constexpr int book = 50059;
     const std::function<int(const Node&)> marks = [&](const Node& below) {
         const auto* image = dynamic_cast<const Image*>(&below);
@@ -233,6 +233,21 @@ TEST_CASE("the open bag marks a skill book as soon as the player's level is high
     setLevel(60);
     game.wait(0.1);
     CHECK(marks(bag) == 1);
+    HeroData::setSkillExp(184, 0); // the book only teaches up to the third level
+    game.wait(0.1);
+    CHECK(marks(bag) == 0);
+}
+
+TEST_CASE("a bag cell that was paid for opens at once, also beside the warehouse of an NPC") {
+    const char* bag = "NPCWarehouseBagPanel";
+    Game game;
+    setProp(EntityProp::attr_bagslot, bagCells.last - 1);
+    game.reach(bag);
+    CHECK(shows(game, bag, "未开启"));
+    game.host.answers = true;
+    Networks::SendMessage(Message(Network::MsgUnlockBagSlotRequest).int16(bagCells.last));
+    game.wait(0.3);
+    CHECK_FALSE(shows(game, bag, "未开启"));
 }
 
 TEST_CASE("a bag grid without columns or rows can be created") {

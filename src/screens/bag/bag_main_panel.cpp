@@ -44,13 +44,10 @@ private:
     }
 
     void propertyChanged(std::int64_t property, std::int64_t value) {
-        if (property == EntityProp::attr_bagslot && value > openCells) {
-            openCells = value;
-            askForUnlockTime();
-            celebrate();
-        }
-        if (property == EntityProp::attr_bagslot || property == EntityProp::attr_bagslot_unlock_time)
-            redrawGrids();
+        if (property != EntityProp::attr_bagslot || value <= openCells) return;
+        openCells = value;
+        askForUnlockTime();
+        celebrate();
     }
 
     void celebrate() {

@@ -63,7 +63,9 @@ public:
         find<Button>("Button_warehouse").onTap([this] { openWarehouse(); });
         find<Button>("Button_break").onTap([this] { openRecycling(); });
         find<Button>("Button_Shop").onTap([this] { openSupplies(); });
-        follow(*this, roleLevelWeight, redrawGrids); // they mark the skill books that can be learned
+        // The grids mark the skill books that can be learned.
+        follow(
+            *this, [] { return std::pair(roleLevelWeight(), HeroData::getSkills()); }, redrawGrids);
     }
 
 private:

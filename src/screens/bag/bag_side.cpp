@@ -5,6 +5,7 @@
 #include "core/enums.h"
 #include "core/items.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
@@ -27,6 +28,14 @@ BagSide::BagSide(const OpenArgs& open, const BagSideKind& member)
     showMoney();
     for (const char* box : kind.moneyBoxes)
         find<Widget>(box).onTap([this] { showHelp(*this, helpText(84), kind.moneyHelpShift); });
+    // The grids lock the cells that aren't open yet.
+    follow(
+        *this,
+        [] {
+            return std::pair(HeroData::getProp(EntityProp::attr_bagslot),
+                             HeroData::getProp(EntityProp::attr_bagslot_unlock_time));
+        },
+        redrawGrids);
     if (kind.fixedGrid) return;
     find<Button>("Button_Sort").onTap([this] {
         BagOperator::sortBag(kind.sorts);
