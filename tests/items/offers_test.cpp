@@ -12,6 +12,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
+#include "play.h"
 #include "value/text.h"
 
 using namespace ItemPosition;
@@ -222,6 +223,14 @@ TEST_CASE("full pills show their icon only on the cross server, and have a claim
     game.tap("TipsUseitemPanel", "CheckBox_left2");
     game.tap("TipsUseitemPanel", "Button_get1");
     CHECK(game.sent() == functionRequest(201, pill->iid, 2));
+}
+
+TEST_CASE("the claim of a full item names its price as soon as the day's free claim is used") {
+    const auto useFreeClaims = [](Game&) { setCounter({EID::jylblq}, 3); };
+    checkFollows({{"TipsUseitemPanel1", "Label_prop02", "2倍领取1000000经验，VIP4免费领取", useFreeClaims,
+                   "2倍领取1000000经验，需要100元宝"},
+                  {"TipsUseitemPanel", "Label_expl2", "经验，VIP4免费领取", useFreeClaims, "内功经验"}},
+                 [](Game&) { setProp(EntityProp::attr_vip_level, 4); });
 }
 
 TEST_CASE("a pill's progress bar opens only once, and closes when the role leaves its map") {

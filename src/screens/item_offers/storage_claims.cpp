@@ -77,7 +77,10 @@ public:
         choose(0);
         showOffers(*kind);
         follow(
-            *this, [] { return std::pair(ownVipLevel(), ownIngots()); },
+            *this,
+            [counter = kind->freeClaims] {
+                return std::tuple(ownVipLevel(), ownIngots(), hasFreeClaim(counter));
+            },
             [this, kind = *kind] { showOffers(kind); });
         find<Button>(member.close).onTap([this] { leave(); });
         find<Button>(member.claim).onTap([this, function = kind->function, iid = open.eventValue(3).num()] {
@@ -98,8 +101,9 @@ private:
 
     void showOffers(const StorageItem& kind) {
         for (std::size_t row = 0; row < member.multipliers.size(); ++row) showLine(kind, row);
-        if (!member.tellsPrices && hasFreeClaim(EID::jylblq))
-            find<Label>("Label_expl2").setText(format("经验，VIP%d免费领取", ownVipLevel()));
+        if (member.tellsPrices) return;
+        const bool isFree = hasFreeClaim(kind.freeClaims);
+        find<Label>("Label_expl2").setText(isFree ? format("经验，VIP%d免费领取", ownVipLevel()) : notFree);
     }
 
     void showLine(const StorageItem& kind, std::size_t row) {
@@ -122,6 +126,7 @@ private:
 
     const Claim& member;
     const std::int64_t sid;
+    const std::string notFree = member.tellsPrices ? "" : find<Label>("Label_expl2").text();
     std::size_t chosen = 0;
 };
 
