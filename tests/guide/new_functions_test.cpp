@@ -136,6 +136,26 @@ TEST_CASE("a gift opens once when its level is reached") {
     CHECK_FALSE(game.isOpen(claim));
 }
 
+TEST_CASE("a rebirth makes the next gift claimable, whatever its level") {
+    checkFollows(
+        {{icon, "Label_Get", "85级可领取", [](Game&) { setProp(EntityProp::attr_reborn, 1); }, "可领取"}},
+        [](Game&) { setProp(EntityProp::attr_guide_step, 3); });
+}
+
+TEST_CASE("the notice icon no longer announces a function that the last main quest has opened") {
+    using namespace QuestProp;
+    Game game;
+    way::in(Situation::NoCompanion)(game.host);
+    setQuest(line_Main, {10, state_Finished});
+    game.role.closed.insert("warsoul");
+    game.host.enterMap(3);
+    REQUIRE(game.isShown(notice, "Image_OpenQuest"));
+    game.host.answers = true;
+    Networks::SendMessage(Message(Network::MsgQuestSubmitRequest).int16(line_Main).int16(1));
+    game.wait(0.3);
+    CHECK(game.text(notice, "Label_OpenLvl") == "95");
+}
+
 TEST_CASE("a gift that could be claimed before the login doesn't open by itself") {
     Game game;
     setProps({{EntityProp::attr_reborn, 2}, {EntityProp::attr_treasure_lv_kilin, 0}});

@@ -9,10 +9,13 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "value/numbers.h"
+#include "value/run.h"
 
 namespace {
 
 constexpr char noticeIcon[] = "NewFunctionNoticePanel";
+
+Run<std::int64_t> noticedDuring; // the main quest
 
 std::string nextFunction() {
     const std::string byQuest = gdGame::getNewFunctionNoticeNameByQuest(getMainLineQuest().id);
@@ -33,6 +36,7 @@ void vlguide::hideNewFunctionNotice() { closeScreen(noticeIcon); }
 
 void vlguide::onShowNewFunctionNotice() {
     hideNewFunctionNotice();
+    *noticedDuring = getMainLineQuest().id;
     const std::string function = nextFunction();
     const Value row = gdFunctionList[function];
     if (!row) return;
@@ -41,6 +45,10 @@ void vlguide::onShowNewFunctionNotice() {
     put("notice_reborn", row["needReborn"].num());
     put("notice_level", row["needLevel"].num());
     openScreen(noticeIcon);
+}
+
+void vlguide::mainQuestChanged() {
+    if (getMainLineQuest().id != *noticedDuring) onShowNewFunctionNotice();
 }
 
 void vlguide::refreshGiftNotice() {

@@ -24,6 +24,7 @@ void onProgress(const Event& event);
 // notices.cpp
 void hideNewFunctionNotice();
 void onShowNewFunctionNotice();
+void mainQuestChanged(); // does nothing if the notice was already updated during this quest
 void refreshGiftNotice();
 void showNewSkill(std::int64_t item, std::int64_t iid);
 

@@ -192,6 +192,7 @@ void questUpdated(const Event& event) {
     if (code == Opcode::Op_Quest_Finish && state == state_Finished &&
         g_get_questline_by_id(quest) == line_Gongxun)
         meritQuestFinished();
+    mainQuestChanged(); // the next one only comes after the hand-in
 }
 
 void openClaimed(int member) {

@@ -15,6 +15,7 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
@@ -47,11 +48,12 @@ public:
             wasOffered = isClaimable(next());
             askForCompanion();
             refresh();
+            follow(*this, roleLevelWeight, [this] { refresh(); });
         });
     }
 
     void onEvent(const Event& event) override {
-        if (event.name == "msg_change") return follow(event.source, event.value(2).num());
+        if (event.name == "msg_change") return changed(event.source, event.value(2).num());
         if (event.is("ui_msg", claimName)) offer();
     }
 
@@ -68,13 +70,12 @@ private:
             g_send_func_msg(FuncProp::Hero_Select, warSoul);
     }
 
-    void follow(const std::string& source, std::int64_t what) {
+    void changed(const std::string& source, std::int64_t what) {
         if (source == functionAnswered && what == FuncProp::save_guide_step) {
             wasOffered = false;
             refresh();
         }
         if (source == "HandleMessageUpdPlayerLvlExpNotify" && what > 0) offer();
-        if (source == "HandleMessageUpdPlayerLvlChangeNotify") refresh();
         if (source == playerChanged && what == attr_guide_step) refresh();
         if (source == "HandleMessageQuestExDataUpdateListNotify" &&
             HeroData::getProp(attr_treasure_lv_kilin) == 0) {
