@@ -284,6 +284,18 @@ TEST_CASE("the stove's menus lead to the right recipes and back") {
     CHECK(getItemCount(191002) == 1);
 }
 
+TEST_CASE("an open list of the stove's recipes shows that the material has arrived") {
+    Game game;
+    game.take(190002, CommonFunc::getItemCount(190002));
+    game.reach(stove);
+    game.tap(*game.widget<Widget>(stove, "Panel_Main").seek("Button_Merge3"));
+    game.tap(*game.widget<Widget>(stove, "Panel_Second").seek("Button_Merge1"));
+    const auto colour = [&game] { return game.widget<Label>(stove, "Label_Material").colour(); };
+    const Colour lacking = colour();
+    game.give(190002, 10);
+    CHECK(colour() != lacking);
+}
+
 TEST_CASE("the core's lists of products hold only what the player's job can use") {
     Game game;
     game.load("gdItems = { { class = 2 }, { class = 0 }, {}, { class = 1 } }"

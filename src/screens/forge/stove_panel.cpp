@@ -8,6 +8,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/follow.h"
+#include "screens/parts/news.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
@@ -60,8 +61,8 @@ public:
             [this] { refreshLucky(); });
     }
 
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::stove_merge) afterTouch(rows, [this] { fillRecipes(); });
+    void onEvent(const Event& event) override {
+        if (list && changesItemCount(event)) afterTouch(rows, [this] { fillRecipes(); });
     }
 
 private:
