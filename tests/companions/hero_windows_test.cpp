@@ -554,13 +554,17 @@ TEST_CASE("the companion's portrait is updated after the core has replaced the c
     CHECK(picture(game, head, "Image_head") + " " + game.text(head, "Label_level") == "bg_zhanshi_nan 9");
 }
 
-TEST_CASE("the companion's combat power is updated after the core has replaced the companion's record") {
+TEST_CASE(
+    "the companion's combat power and level are updated after the core has replaced the companion's record") {
     Game game;
     game.reach("YingxiongPanel");
     g_all_user_hero_create(1);
     g_set_user_hero_id(1, 700001);
     setCompanionProp(attr_combat_data_num, 4321);
     CHECK(game.widget<DigitLabel>("YingxiongPanel", "AtlasLabel_Combat").text() == "4321");
+    g_set_user_hero_lvl(1, 9);
+    msgChange("HandleMessageUpdHeroLvlExpNotify");
+    CHECK(game.text("YingxiongAttrPanel", "Label_Lv") == "9");
 }
 
 TEST_CASE("the buttons on the companion's pages open the right screens") {

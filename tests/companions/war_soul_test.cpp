@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
 #include "logic/text/colour.h"
@@ -139,6 +140,22 @@ TEST_CASE("pills fill the aptitude bar, and a full bar unlocks a talent slot") {
     msgChange("update_player_money");
     CHECK(game.text(aptitude, "Label_17_0") == "3阶10星");
     CHECK(game.widget<ProgressBar>(aptitude, "ProgressBar").percent() == 0);
+}
+
+TEST_CASE("the aptitude tab shows a training whose answer comes after the change of tab") {
+    Game game;
+    game.reach(training);
+    setCompanionProp(attr_jingmai_level, 20); // the last star of its stage
+    g_set_user_hero_exp(1, 100000);
+    game.tap(training, "Button_up");
+    const Message request = game.sent();
+    game.tap(hub, "Button_left2");
+    const auto shown = [&game] {
+        return game.text(aptitude, "AtlasLabel_69") + " " + game.text(aptitude, "combat_number");
+    };
+    CHECK(shown() == "1 18640");
+    serve(request);
+    CHECK(shown() == "2 18760");
 }
 
 TEST_CASE("the first pills in the bag light the aptitude tab's red point") {

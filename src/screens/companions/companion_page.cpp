@@ -6,6 +6,7 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tips_panel.h"
 
@@ -69,8 +70,9 @@ void WarSoulPage::showJointSkill() {
     find<RichText>("Text_skill").setRuns(richRuns(gdSkills[jointSkill().id]["desc"].text()));
 }
 
-void WarSoulPage::showCombatPower() {
-    find<DigitLabel>("combat_number").setNumber(heroValue(EntityProp::attr_combat_data_num));
+void WarSoulPage::followCombatPower() {
+    followNumber(find<DigitLabel>("combat_number"),
+                 [this] { return heroValue(EntityProp::attr_combat_data_num); });
 }
 
 std::string skillPicture(std::int64_t skill) {

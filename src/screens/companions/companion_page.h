@@ -40,7 +40,7 @@ protected:
     void showStageName();
     void showStarPoints();
     void showJointSkill();
-    void showCombatPower();
+    void followCombatPower();
 };
 
 std::string skillPicture(std::int64_t skill); // "" if the skill's icon is "0"

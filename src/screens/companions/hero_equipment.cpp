@@ -146,9 +146,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (hero && (event.is("msg_change", "HandleMessageUpdHeroCombatNotify") ||
-                     event.is("msg_change", "HandleMessageUpdHeroLvlExpNotify")))
-            refresh();
+        const bool hasChanged = event.is("msg_change", "HandleMessageUpdHeroCombatNotify") ||
+                                event.is("msg_change", "HandleMessageUpdHeroLvlExpNotify");
+        if (hasChanged && hero && hasHero()) refresh();
     }
 
 private:

@@ -6,6 +6,7 @@
 #include "logic/text/count_text.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -40,8 +41,8 @@ Grade gradeOf(const Value& row) {
 class ZhanhunXLPanel final : public WarSoulPage {
 public:
     explicit ZhanhunXLPanel(const OpenArgs& open) : WarSoulPage(open) {
-        showModel();
         showJointSkill();
+        followCombatPower();
         find<Button>("Button_30_0").onTap([] {
             if (const std::string why = whyNoWashing(); !why.empty()) return g_client_errorcode_notify(why);
             sendOnce(FuncProp::wsAptitude, aptitudePill);
@@ -52,6 +53,12 @@ public:
         offerHelp("Button_help_0", 92);
         find<Button>("Button_Close_1_0").onTap([this] { closeWindow(); });
         refresh();
+        showStage();
+        follow(
+            *this, [this] { return std::pair(companion()->lvl, heroValue(attr_jingmai_level)); },
+            [this] {
+                if (hasHero()) showStage();
+            });
     }
 
     // The result of the training shows when the bag reports the used pills, not when the request is answered.
@@ -78,7 +85,7 @@ private:
     void refresh() {
         level = heroValue(attr_hero_apt_lvl);
         filled = filledTalentSlots();
-        const Value now = gdWSUpdAptitude[level], next = gdWSUpdAptitude[std::min(level + 1, topLevel)];
+        const Value now = gdWSUpdAptitude[level], next = nextRow();
         find<Widget>("Panel_2").setVisible(level >= topLevel);
         find<Widget>("Panel_1").setVisible(level < topLevel);
         find<Button>("Button_30_0").setEnabled(level < topLevel);
@@ -90,17 +97,28 @@ private:
         find<Label>("Label_38_2").setText(gdWSUpdAptitude[topLevel]["apt_name"].text());
         const std::string word = gradeOf(now).word;
         find<Image>("Image_61").setPicture(word.empty() ? "" : loosePicture(word));
-        showCombatPower();
-        showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), hero->lvl);
         for (int slot = 1; slot <= talentSlots; ++slot) showSlot(slot);
         find<Button>("Button_30").setEnabled(filled > 0);
         showHint(next["add_talent"]);
     }
 
+    Value nextRow() const { return gdWSUpdAptitude[std::min(level + 1, topLevel)]; }
+
+    // Training on the other tab raises the stage. Its answer may come after a change to this tab.
+    void showStage() {
+        showModel();
+        showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), hero->lvl);
+        showNeededLevel();
+    }
+
     void showProgressTo(const Value& next) {
         showProgress(find<ProgressBar>("ProgressBar"), heroValue(attr_hero_aptitude), next["apt_exp"].num());
         find<Label>("Label_Exp").setText(format("%d/%d", heroValue(attr_hero_aptitude), next["apt_exp"]));
-        const std::int64_t needed = next["need_ws_lvl"].num();
+        showNeededLevel();
+    }
+
+    void showNeededLevel() {
+        const std::int64_t needed = nextRow()["need_ws_lvl"].num();
         auto& label = find<Label>("Label_17_0");
         label.setText(format("%d阶%d星", stageOfLevel(needed), starOfLevel(needed)));
         label.setColour(heroValue(attr_jingmai_level) >= needed ? Colour{50, 205, 50} : pureRed);

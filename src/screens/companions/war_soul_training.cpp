@@ -32,6 +32,7 @@ public:
         every(1, [this] { showRest(); });
         find<Button>("Button_Close_1").onTap([this] { closeWindow(); });
         showJointSkill();
+        followCombatPower();
         raise.onTap([] {
             if (const std::string why = whyNoTraining(); !why.empty()) return g_client_errorcode_notify(why);
             sendOnce(FuncProp::jingmai_upgrade_onekey);
@@ -106,7 +107,6 @@ private:
         showGains();
         showStarPoints();
         showStage();
-        showCombatPower();
         double bonus = 0;
         for (const BaseValue& value : warSoulBaseValues)
             bonus += gdWSBaseData[level()][value.field].real() * 0.1;

@@ -15,6 +15,7 @@ public:
         find<Button>("Button_buy").onTap([] { g_send_func_msg(FuncProp::hero_clear, 1); }); // for ingots
         find<Button>("Button_up").onTap([] { g_send_func_msg(FuncProp::hero_clear, 0); });  // for coins
         offerHelp("Button_help_0", 93);
+        followCombatPower();
         if (hasHero()) refresh();
     }
 
@@ -40,7 +41,6 @@ private:
         showStarPoints();
         find<Image>("Label_JJ").setPicture(format("artifacts_nub_%d.png", hero->lvl));
         find<Image>("Image_84").setPicture(jointSkill().washingIcon);
-        showCombatPower();
         find<Label>("Label_83").setNumber((sum + 9) / 10);
     }
 
