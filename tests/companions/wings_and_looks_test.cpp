@@ -241,6 +241,25 @@ TEST_CASE("a look's stage is written as the right numeral on the devour page and
     }
 }
 
+TEST_CASE("a look's new stage shows in the list if its advance is answered after the return") {
+    Game game;
+    game.reach(fashion);
+    game.tap(fashion, "Button_right3");
+    g_fashionDevour_data(1, 1, 2, 1000, 1);
+    game.tap(fashion, "look1");
+    game.tapOutside();
+    game.tap(fashion, "Button_devour");
+    game.tap(devour, "btn_devour");
+    const Message request = game.sent();
+    game.tap(fashion, "btn_return");
+    game.tap(fashion, "look5");
+    game.tapOutside();
+    serve(request);
+    game.wait(0.1);
+    CHECK(numeralIn(*game.widget<Widget>(fashion, "look1").seek("Image_jie")) == "三");
+    CHECK(game.widget<Widget>(fashion, "look5").seek("model_select")->isShown());
+}
+
 TEST_CASE("the sample has a look beyond the tenth stage") {
     Game game;
     way::drawer("十一阶幻武")(game.host);

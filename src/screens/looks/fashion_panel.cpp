@@ -8,6 +8,7 @@
 #include "logic/text/colour.h"
 #include "screens/looks/look_screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/numeral.h"
 #include "screens/parts/pictures.h"
@@ -42,6 +43,14 @@ bool isActive(int tab, int id) {
 bool canGrow(int tab, int id) {
     const OwnedLook* look = timed(FashionType[tab], id);
     return growthOf(tab, id) && !(look && look->deadline > 0) && levelsOf(tab, id)[2];
+}
+
+std::vector<int> stagesOf(int tab) {
+    std::vector<int> stages;
+    const auto owned = gdSZTSData->find(FashionType[tab]);
+    if (owned != gdSZTSData->end())
+        for (const auto& [id, growth] : owned->second) stages.push_back(growth.level);
+    return stages;
 }
 
 std::string remainingText(std::int64_t seconds) {
@@ -102,6 +111,9 @@ public:
         back.onTap([this] { showDevouring(false); });
         for (int tab = WingLooks; tab <= WeaponLooks; ++tab) preview({tab, 0});
         showList(TitleLooks);
+        // The answer to an advance may come after the return to the list.
+        follow(
+            *this, [this] { return stagesOf(current); }, [this] { showStates(); });
     }
 
 private:
@@ -135,6 +147,16 @@ private:
             icon.setX(icon.position().x + 40 + model["offx"].num());
             if (model["HasEffect"].num() == 1) addEffect(icon, model["EffectID"].num());
         }
+        showState(row, look);
+        selection.offer(row, [this, look] { select(look); });
+    }
+
+    void showStates() {
+        for (const int id : looksOf(current))
+            if (Node* row = list.seek(format("look%d", id))) showState(*row, {current, id});
+    }
+
+    void showState(const Node& row, Look look) {
         if (canGrow(look.tab, look.id)) {
             find<Widget>("Image_jie", &row).setVisible(true);
             showNumeralInLine(find<DigitLabel>("AtlasLabel_jieshu10", &row),
@@ -145,7 +167,6 @@ private:
         auto& days = find<Label>("Label_days", &row);
         days.setText(status.text);
         if (status.colour) days.setColour(*status.colour);
-        selection.offer(row, [this, look] { select(look); });
     }
 
     void select(Look look) {
