@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/companions/pet_rules.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
@@ -111,6 +112,33 @@ TEST_CASE("a pet fights and rests, and its new name stays with it if another pet
     select(game, 2);
     game.host.deliver(Message(Network::MsgPetRenameResponse).int16(Error::Success).int32(fox).string("团子"));
     CHECK(column(game, "Label_Name") == "团子 岩龟* 云雀 云雀 ");
+}
+
+TEST_CASE("a pet page shows what another page has asked for when the answer comes") {
+    const auto nameOnPage = [](Game& game) { return game.text(grow, "Label_Name"); };
+    const auto attack = [](Game& game) { return game.text(info, "Label_CurAttr1"); };
+    const auto firstSkill = [](Game& game) {
+        const Node* icon = game.widget<Button>(info, "Button_Skill1").seek("Image_Icon");
+        return dynamic_cast<const Image&>(*icon).picture();
+    };
+    const struct {
+        Message request;
+        const char *askedOn, *tab;
+        std::function<std::string(Game&)> shown;
+    } cases[] = {
+        {Message(Network::MsgPetRenameRequest).int32(fox).string("团子"), info, "Button_Top2", nameOnPage},
+        {Message(Network::MsgFeedPetRequest).int32(fox).int16(PetFood::ManyCollars), grow, "Button_Top1",
+         attack},
+        {functionRequest(FuncProp::petSkillXiLian, fox, 1), skills, "Button_Top1", firstSkill}};
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.askedOn));
+        Game game;
+        game.reach(is.askedOn);
+        game.tap(hub, is.tab);
+        const std::string before = is.shown(game);
+        serve(is.request);
+        CHECK(is.shown(game) != before);
+    }
 }
 
 TEST_CASE("an update keeps the selected pet, and a confirmed question applies to the pet it named") {

@@ -79,7 +79,6 @@ public:
             askFirst(*this, oneKeyQuestion, [iid = pet->iid] { feedMany(iid, PetFood::ManyIngots); },
                      {gdGame::PetFeedGold()});
         });
-        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) { redraw(); });
         follow(
             *this,
             [] {

@@ -44,6 +44,12 @@ public:
         rebuild();
     }
 
+    void onAnswer(int function, int result) override {
+        const bool changesSkills =
+            function == FuncProp::petSkillXiLian || function == FuncProp::petSkillUpgrade;
+        if (changesSkills && result == Error::Success) tell(page());
+    }
+
 private:
     void listen() {
         onMessage(Network::MsgUpdPetInfoBaseNotify, [this](MessageReader&) { rebuild(); });
@@ -62,6 +68,7 @@ private:
         onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) {
             unlockTabs();
             for (const auto& [iid, row] : rows) drawRow(*g_user_pet_get_by_iid(iid));
+            tell(page());
         });
     }
 
@@ -78,8 +85,9 @@ private:
     }
 
     void tell(Screen* screen) {
-        if (auto* about = dynamic_cast<PetPage*>(screen))
-            about->setPetIdx(g_user_pet_get_num_by_iid(selected->iid));
+        auto* about = dynamic_cast<PetPage*>(screen);
+        const int number = g_user_pet_get_num_by_iid(selected->iid);
+        if (about && number) about->setPetIdx(number);
     }
 
     // A tab that was unlocked once stays unlocked, whatever happens to the pet.
@@ -156,6 +164,7 @@ private:
         g_set_user_pet_name(g_user_pet_get_idx_by_iid(pet->iid),
                             name.empty() ? gdPets[pet->sid]["name"].text() : name);
         drawRow(*pet);
+        tell(page());
     }
 
     Button& tabButton(int number) { return find<Button>(format("Button_Top%d", number)); }

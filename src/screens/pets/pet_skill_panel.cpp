@@ -70,11 +70,8 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function != FuncProp::petSkillXiLian && function != FuncProp::petSkillUpgrade) return;
-        if (result != Error::Success) return;
-        redraw();
         // The player may still be tapping for the skill that the slot had before.
-        if (function == FuncProp::petSkillXiLian) letRest(upgrade, 0.3);
+        if (function == FuncProp::petSkillXiLian && result == Error::Success) letRest(upgrade, 0.3);
     }
 
 private:
