@@ -149,6 +149,11 @@ TEST_CASE("the rebirth page follows the level, the coins, the day and the last r
                  });
 }
 
+TEST_CASE("the rebirth page predicts the level from the experience that the player gains meanwhile") {
+    checkFollows({{reborn, "Label_nextrolelevel", "1转79级",
+                   [](Game&) { setLevel(HeroData::getLevel(), 100000000); }, "1转80级"}});
+}
+
 TEST_CASE("a refused exchange reports no cost, and can be tried again") {
     Game game;
     setLevel(81);

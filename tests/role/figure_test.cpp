@@ -1,5 +1,6 @@
 #include "play.h"
 
+#include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "logic/enums.h"
 #include "logic/items/stone_set.h"
@@ -244,9 +245,11 @@ TEST_CASE("the attribute panel shows the player or the inspected player, as its 
     CHECK_FALSE(game.isShown("AttributePanel", "Label_PhysicsAttackValue"));
 }
 
-TEST_CASE("the attribute panel shows the combat power that another window has raised") {
-    checkFollows({{"AttributePanel", "combat_number", "36820",
-                   [](Game&) { addProp(EntityProp::attr_combat_data_num, 40); }, "36860"}});
+TEST_CASE("the attribute panel follows the combat power and the guild") {
+    const auto gainPower = [](Game&) { addProp(EntityProp::attr_combat_data_num, 40); };
+    const auto loseGuild = [](Game& game) { way::in(Situation::NoGuild)(game.host); };
+    checkFollows({{"AttributePanel", "combat_number", "36820", gainPower, "36860"},
+                  {"AttributePanel", "Label_Guild", "长风阁", loseGuild, ""}});
 }
 
 TEST_CASE("the lowest of the five elements unlocks tiers, and the bonuses of all unlocked ones add up") {

@@ -1,5 +1,6 @@
 #include "core/audio_func.h"
 #include "core/enums.h"
+#include "core/game_data.h"
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
@@ -61,6 +62,8 @@ public:
                                   exchangesLeft());
             },
             [this] { refresh(); });
+        follow(
+            *this, [] { return GameData::getRoleCurExp().gained; }, [this] { showLevelAfterRebirth(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -91,11 +94,16 @@ private:
         auto& needed = find<Label>("Label_rolelevel");
         needed.setText(format("%d转%d级", now["reborn"], isMet ? getLevel() : now["req_lvl"].num()));
         needed.setColour(metColour(isMet));
-        write("Label_nextrolelevel", next ? format("%d转%d级", next["reborn"], levelAfterRebirth()) : "");
+        showLevelAfterRebirth();
         setUsable(rebirth, isMet && isFull);
         for (const auto& pill : pills) setUsable(find<Button>(pill.buy), !isAtTop());
         showExchange();
         if (isAtTop()) showTop();
+    }
+
+    void showLevelAfterRebirth() {
+        const Value next = rowOf(roleRebirths() + 1);
+        write("Label_nextrolelevel", next ? format("%d转%d级", next["reborn"], levelAfterRebirth()) : "");
     }
 
     bool showCultivation(std::int64_t needed) {

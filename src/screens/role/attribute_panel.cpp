@@ -54,7 +54,7 @@ public:
         });
         show();
         follow(
-            *this, [this] { return std::pair(combatPower(), pkValue()); }, [this] { show(); });
+            *this, [this] { return std::tuple(combatPower(), pkValue(), guildName()); }, [this] { show(); });
     }
 
     void onEvent(const Event& event) override {
@@ -71,6 +71,12 @@ private:
         return isSelf ? HeroData::getProp(EntityProp::attr_pkvalue) : GameData::getOtherRolePKValue();
     }
 
+    std::string guildName() const {
+        const std::string name =
+            isSelf ? GuildData::getMyGuildName() : GameData::getOtherRoleExStr(EntityProp::attr_guild_id);
+        return name == "0" ? "" : name;
+    }
+
     void show() {
         if (isOnCrossServer()) advice.setEnabled(false);
         for (const Line& line : lines) show(line);
@@ -83,9 +89,7 @@ private:
         find<Label>("Label_Job").setText(jobName(job));
         find<Label>("Label_PKValue").setNumber(pkValue());
         find<DigitLabel>("combat_number").setNumber(combatPower());
-        const std::string guild =
-            isSelf ? GuildData::getMyGuildName() : GameData::getOtherRoleExStr(EntityProp::attr_guild_id);
-        find<Label>("Label_Guild").setText(guild == "0" ? "" : guild);
+        find<Label>("Label_Guild").setText(guildName());
     }
 
     static std::string valueOf(const char* name) { return std::string("Label_") + name + "Value"; }
