@@ -19,7 +19,7 @@ LONG_TESTS = ^whole/(random_play|slow_line|up_to_date)
 CTEST = ctest --test-dir build/test -j$(JOBS) --output-on-failure --no-tests=error
 
 test: programs
-	$(CTEST) $(if $(AREA),-R '^($(AREA))',-E '$(LONG_TESTS)')
+	$(CTEST) $(if $(AREA),-R '^($(AREA))(/|$$)',-E '$(LONG_TESTS)')
 
 play: programs
 	$(CTEST) -R '$(LONG_TESTS)'
