@@ -40,7 +40,7 @@ gdEventData = {
 	[10103] = { name = "除魔任务", dates = { [0] = true }, npc = 12116, datax = 5 },
 	[12001] = { name = "天下第一", summary = "等级达到60级", mainreward = "称号、经验", npc = 2009, functype = 1, entrance = "落霞城 天下第一擂主", requirelvl = 60, dates = { [0] = true } },
 	[12015] = { name = "密境", datax = 5 },
-	[12032] = { name = "天降横财", summary = "无", npc = 2011, functype = 1, entrance = "落霞城 捉猪人", dates = { [0] = true } },
+	[12032] = { name = "捕捉金猪", summary = "无", npc = 2011, functype = 1, entrance = "落霞城 捉猪人", dates = { [0] = true } },
 	[12064] = { name = "苍穹岛任务", npc = 15001, datax = 5 },
 	[20001] = { name = "每日登录", btImg = "每日登录.png", target = "登录游戏", explain = "可获得大量荣誉", desc = "登录游戏，获得[g5]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 5, price = 10, kind = "4" },
 	[20002] = { name = "在线奖励", btImg = "在线奖励.png", target = "在线满30分钟", explain = "可获得大量荣誉", desc = "在线满30分钟，获得[g5]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 5, price = 10, kind = "4" },
@@ -49,8 +49,8 @@ gdEventData = {
 	[20005] = { name = "野外首领", btImg = "野外首领.png", target = "击杀野外首领", explain = "可获得大量装备", desc = "击杀野外首领，获得[g15]点活跃度。", desConfig = "奖励：装备", times = 2, active = 15, price = 30, kind = "2", openpanel = "BossPanel", sub1 = 3 },
 	[20006] = { name = "精英怪物", btImg = "精英怪物.png", target = "击杀精英怪物", explain = "可获得大量经验", desc = "击杀精英怪物，获得[g10]点活跃度。", desConfig = "奖励：经验", times = 10, active = 10, price = 20, kind = "12", openpanel = "BossPanel", sub1 = 5 },
 	[20007] = { name = "材料副本", btImg = "材料副本.png", target = "通关材料副本", explain = "可获得大量装备", desc = "通关材料副本，获得[g20]点活跃度。", desConfig = "奖励：装备", times = 3, active = 20, price = 40, kind = "23", npc = 11130 },
-	[20008] = { name = "闯关挑战", btImg = "闯关挑战.png", target = "完成闯关", explain = "可获得大量经验", desc = "完成闯关，获得[g10]点活跃度。", desConfig = "奖励：经验", times = 1, active = 10, price = 20, kind = "1", npc = 2001 },
-	[20009] = { name = "激情乱斗", btImg = "激情乱斗.png", target = "参加激情乱斗", explain = "可获得大量经验", desc = "参加激情乱斗，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 1, active = 20, price = 40, kind = "1", npc = 2004, starttime = "12:00|16:30|21:00", stoptime = "12:30|17:00|21:30" },
+	[20008] = { name = "闯关夺宝", btImg = "闯关夺宝.png", target = "完成闯关", explain = "可获得大量经验", desc = "完成闯关，获得[g10]点活跃度。", desConfig = "奖励：经验", times = 1, active = 10, price = 20, kind = "1", npc = 2001 },
+	[20009] = { name = "激情乱斗", btImg = "激情乱斗.png", target = "参加激情乱斗", explain = "可获得大量经验", desc = "参加激情乱斗，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 1, active = 20, price = 40, kind = "1", npc = 2004, starttime = "21:00", stoptime = "22:30" },
 	[20010] = { name = "玛雅宫殿", btImg = "玛雅宫殿.png", target = "进入玛雅宫殿", explain = "可获得大量装备", desc = "进入玛雅宫殿，获得[g10]点活跃度。", desConfig = "奖励：装备", times = 1, active = 10, price = 20, kind = "2", npc = 11127 },
 	[20011] = { name = "天下第一", btImg = "天下第一.png", target = "参加天下第一", explain = "可获得大量荣誉", desc = "参加天下第一，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", npc = 2009, starttime = "20:00", stoptime = "20:30" },
 	[20012] = { name = "杀敌", btImg = "杀敌.png", target = "击败敌对玩家", explain = "可获得大量荣誉", desc = "击败敌对玩家，获得[g10]点活跃度。", desConfig = "奖励：荣誉", times = 5, active = 10, price = 20, kind = "4" },
@@ -71,11 +71,11 @@ gdEventData = {
 	[20028] = { name = "未知暗殿", btImg = "未知暗殿.png", target = "击杀暗殿首领", explain = "可获得大量装备", desc = "击杀暗殿首领，获得[g30]点活跃度。", desConfig = "奖励：装备", times = 1, active = 30, price = 60, kind = "2", openpanel = "BossPanel", sub1 = 7 },
 	[20029] = { name = "凌霄塔", btImg = "凌霄塔.png", target = "击杀凌霄首领", explain = "可获得大量装备", desc = "击杀凌霄首领，获得[g30]点活跃度。", desConfig = "奖励：装备", times = 1, active = 30, price = 60, kind = "2", openpanel = "BossPanel", sub1 = 8 },
 	[20030] = { name = "材料副本", btImg = "材料副本.png", target = "通关材料副本", explain = "可获得大量金币", desc = "通关材料副本，获得[g30]点活跃度。", desConfig = "奖励：金币", times = 5, active = 30, price = 60, kind = "3", npc = 11130 },
-	[20031] = { name = "闯关挑战", btImg = "闯关挑战.png", target = "完成闯关", explain = "可获得大量经验", desc = "完成闯关，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 2, active = 20, price = 40, kind = "1", npc = 2001 },
+	[20031] = { name = "闯关夺宝", btImg = "闯关夺宝.png", target = "完成闯关", explain = "可获得大量经验", desc = "完成闯关，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 2, active = 20, price = 40, kind = "1", npc = 2001 },
 	[20032] = { name = "混沌回廊", btImg = "混沌回廊.png", target = "进入混沌回廊", explain = "可获得大量经验", desc = "进入混沌回廊，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 2, active = 20, price = 40, kind = "1", npc = 2003 },
 	[20033] = { name = "捕捉金猪", btImg = "捕捉金猪.png", target = "捕捉金猪", explain = "可获得大量金币", desc = "捕捉金猪，获得[g20]点活跃度。", desConfig = "奖励：金币", times = 5, active = 20, price = 40, kind = "3", npc = 2011 },
-	[20034] = { name = "全服劫镖", btImg = "全服劫镖.png", target = "劫取镖车", explain = "可获得大量金币", desc = "劫取镖车，获得[g20]点活跃度。", desConfig = "奖励：金币", times = 1, active = 20, price = 40, kind = "3", npc = 12101 },
-	[20035] = { name = "苍穹岛", btImg = "苍穹岛.png", target = "登上苍穹岛", explain = "可获得大量荣誉", desc = "登上苍穹岛，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", npc = 2048, needlvl = 90 },
+	[20034] = { name = "全民劫镖", btImg = "全民劫镖.png", target = "劫取镖车", explain = "可获得大量金币", desc = "劫取镖车，获得[g20]点活跃度。", desConfig = "奖励：金币", times = 1, active = 20, price = 40, kind = "3", npc = 12101 },
+	[20035] = { name = "苍穹岛", btImg = "苍穹岛.png", target = "登上苍穹岛", explain = "可获得大量荣誉", desc = "登上苍穹岛，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", npc = 2048, needlvl = 70 },
 }
 -- Seconds after midnight.
 -- What an escort brings, by the quality of its cart.
@@ -87,7 +87,6 @@ gdMnhsGift = {
 	{ exp = 500000, money = 100000, exploit = 250 },
 }
 gdEventTime = {
-	{ id = 12001, starttime = 43200, stoptime = 45000, pic = "天下第一.png" },
 	{ id = 12001, starttime = 72000, stoptime = 73800, pic = "天下第一.png" },
 	{ id = 115, starttime = 75600, stoptime = 81000, closetime = 76500, pic = "激情乱斗.png" },
 	{ id = 116, starttime = 68400, stoptime = 70200, pic = "行会活动.png" },
@@ -103,13 +102,13 @@ gdEventAbbr = {
 }
 -- The daily list of the activity hall. A count of 999 has no limit.
 gdDailyMission = {
-	{ evtid = 12001, title = "天下第一", time = "20:00-20:30", startTime = 72000, stopTime = 73800, count = 999, lvl = 60, npcid = 2009, rewards = { { sid = 1, cnt = 500000 }, { sid = 3, cnt = 200 } }, desc = "最后留在擂台上的人获得[g天下第一]的称号。" },
+	{ evtid = 12001, title = "天下第一", time = "20:00-20:30", startTime = 72000, stopTime = 73800, count = 999, lvl = 60, npcid = 2009, rewards = { { sid = 195003, cnt = 1 }, { sid = 50261, cnt = 1 }, { sid = 1, cnt = 500000 }, { sid = 2, cnt = 50000 } }, desc = "最后留在擂台上的人获得[g天下第一]的称号。" },
 	{ evtid = 115, title = "激情乱斗", time = "21:00-22:30", startTime = 75600, stopTime = 81000, count = 999, lvl = 60, npcid = 2004, rewards = { { sid = 1, cnt = 200000 }, { sid = 40005, cnt = 5 } }, desc = "击败其他玩家获得积分，按[g排名]发放奖励。" },
-	{ evtid = 113, title = "押镖", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 50, npcid = 12113, rewards = { { sid = 1, cnt = 150000 }, { sid = 2, cnt = 50000 } }, desc = "把镖车平安送到，小心[r劫镖]。" },
-	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 11128, rewards = { { sid = 1, cnt = 1500000 }, { sid = 30003, cnt = 2 }, { sid = 50212, cnt = 1 }, { sid = 50125, cnt = 1 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
-	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40077, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
-	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 103070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },
-	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 4, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 80000 }, { sid = 40005, cnt = 1 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
+	{ evtid = 113, title = "押镖", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 70, npcid = 12113, rewards = { { sid = 1, cnt = 100000 }, { sid = 2, cnt = 20000 }, { sid = 6, cnt = 50 } }, desc = "把镖车平安送到，小心[r劫镖]。" },
+	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 11128, rewards = { { sid = 1, cnt = 5500000 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
+	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40077, cnt = 10 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
+	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 106070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },
+	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 4, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 1200000 }, { sid = 7, cnt = 50 }, { sid = 2, cnt = 20000 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
 	{ evtid = 116, title = "行会活动", time = "19:00-19:30", startTime = 68400, stopTime = 70200, count = 999, reborn = 1, lvl = 70, panel = "GuildPanel", rewards = { { sid = 40057, cnt = 1 }, { sid = 40081, cnt = 1 } }, desc = "每周三、周六与行会成员并肩作战。" },
 }
 -- Active points: what gives them, the day's chests, and those of all days together.

@@ -188,9 +188,9 @@ gdItems = {
 	[51007] = { name = "钻石矿", icon = "51007.png", cate = 5, item_color = 4, max_stack = 99, price = 500, desc = "可以回收，换取金币。" },
 
 	-- materials, and items that lead to a screen
-	[40005] = { name = "强化石", icon = "40005.png", cate = 3, item_color = 1, canuse = 1, desc = "可在合成大师处兑换黑铁矿石。" },
+	[40005] = { name = "强化石", icon = "40005.png", cate = 3, item_color = 1, desc = "可在合成大师处兑换黑铁矿石。" },
 	[40053] = { name = "宠物项圈", icon = "40053.png", cate = 3, item_color = 2, canuse = 1, desc = "喂养宠物，使它获得经验。" },
-	[40158] = { name = "玄铁", icon = "40158.png", cate = 3, item_color = 2, canuse = 1, shopprice = 20, desc = "锻造坐骑装备的材料。" },
+	[40158] = { name = "玄铁", icon = "40158.png", cate = 3, item_color = 2, shopprice = 20, desc = "锻造坐骑装备的材料。" },
 	[30482] = { name = "玄铁包", icon = "30482.png", cate = 3, item_color = 2, desc = "打开后获得一块玄铁。" },
 	[40159] = { name = "低级技能碎片", icon = "40159.png", cate = 3, item_color = 2, canuse = 1, desc = "洗练和升级宠物技能。" },
 	[40160] = { name = "高级技能碎片", icon = "40160.png", cate = 3, item_color = 2, canuse = 1, desc = "洗练和升级高阶的宠物技能。" },
@@ -206,7 +206,7 @@ gdItems = {
 	[40057] = { name = "行会令", icon = "40057.png", cate = 3, item_color = 3, canuse = 1, desc = "创建行会的凭证。" },
 	[40068] = { name = "背包钥匙", icon = "40068.png", cate = 3, item_color = 1, canuse = 1, desc = "打开背包中未开启的格子。" },
 	[40081] = { name = "行会福袋", icon = "40081.png", cate = 3, item_color = 2, gift = 321, desc = "打开后获得行会赏赐。" },
-	[40132] = { name = "追踪令", icon = "40132.png", cate = 3, item_color = 2, max_stack = 99, canuse = 1, desc = "查出仇人所在的地图。" },
+	[40132] = { name = "追踪令", icon = "40132.png", cate = 3, item_color = 2, max_stack = 99, desc = "查出仇人所在的地图。" },
 	[40133] = { name = "改名卡", icon = "40133.png", cate = 3, item_color = 3, canuse = 1, desc = "为自己换一个名字。" },
 	[51008] = { name = "凤羽", icon = "51008.png", cate = 3, canuse = 1, item_color = 3, shopprice = 20, desc = "提升光翼的材料。" },
 	[51009] = { name = "复活丹", icon = "51009.png", cate = 3, item_color = 3, shopprice = 20, desc = "死亡后可在原地复活。" },
@@ -285,7 +285,7 @@ gdItems = {
 	[51062] = { name = "生肖卡·鸡", icon = "51062.png", cate = 3, item_color = 3, max_stack = 99, canuse = 1, desc = "集齐后可在神兽翻牌中兑换奖励。" },
 	[51063] = { name = "生肖卡·狗", icon = "51063.png", cate = 3, item_color = 3, max_stack = 99, canuse = 1, desc = "集齐后可在神兽翻牌中兑换奖励。" },
 	[51064] = { name = "生肖卡·猪", icon = "51064.png", cate = 3, item_color = 3, max_stack = 99, canuse = 1, desc = "集齐后可在神兽翻牌中兑换奖励。" },
-	[51046] = { name = "转盘券", icon = "51046.png", cate = 3, item_color = 3, max_stack = 99, desc = "周末可转动一次幸运转盘。" },
+	[51046] = { name = "转盘券", icon = "51046.png", cate = 3, item_color = 3, max_stack = 99, desc = "周末可转动一次元宝大转盘。" },
 	[60002] = { name = "超级幸运药水", icon = "60002.png", cate = 2, type = 6, datax = 4008, item_color = 3, desc = "一小时内幸运大幅提升。" },
 
 	-- the forge and the composition master

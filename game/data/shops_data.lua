@@ -11,7 +11,7 @@ gdShops = {
 		{ sid = 50261, price = { new = 100, old = 126 }, buytype = 3 },
 		{ sid = 50263, price = { new = 198, old = 248 }, buytype = 3 },
 		{ sid = 50139, price = { new = 20, old = 26 }, buytype = 3 },
-		{ sid = 50154, price = { new = 30, old = 38 }, buytype = 3 },
+		{ sid = 50154, price = { new = 2, old = 3 }, buytype = 3 },
 		{ sid = 51029, price = { new = 2000, old = 2500 }, buytype = 3 },
 		{ sid = 38001, price = { new = 200, old = 251 }, buytype = 3 },
 		{ sid = 51031, price = { new = 24, old = 30 }, buytype = 3 },
@@ -28,12 +28,11 @@ gdShops = {
 		{ sid = 51032, price = { new = 6, old = 8 }, buytype = 4, bind = 1 },
 		{ sid = 30482, price = { new = 20, old = 26 }, buytype = 4, bind = 1 },
 	} },
-	[4] = { itemcnt = 9, items = {
+	[4] = { itemcnt = 8, items = {
 		{ sid = 51020, price = { new = 30, old = 38 }, buytype = 3 },
 		{ sid = 51018, price = { new = 40, old = 51 }, buytype = 3 },
 		{ sid = 51034, price = { new = 10, old = 13 }, buytype = 3 },
 		{ sid = 40068, price = { new = 12, old = 16 }, buytype = 3 },
-		{ sid = 40057, price = { new = 200, old = 251 }, buytype = 3 },
 		{ sid = 50242, price = { new = 500, old = 626 }, buytype = 3 },
 		{ sid = 30144, price = { new = 9, old = 12 }, buytype = 3 },
 		{ sid = 51035, price = { new = 50, old = 63 }, buytype = 3 },

@@ -29,6 +29,9 @@ const std::vector<NodePtr>& rowsOf(Game& game, const char* screen, const char* l
     return game.widget<ListView>(screen, list).items();
 }
 
+constexpr char threeSlots[] = "gdEventData = { [20009] = { times = 1, starttime = '12:00|16:30|21:00', "
+                              "stoptime = '12:30|17:00|21:30' } }";
+
 int callsOf(Game& game, const char* call) { return std::ranges::count(game.host.calls, call); }
 
 } // namespace
@@ -43,7 +46,7 @@ TEST_CASE("the activity hall lists open activities first, shows the tapped one a
     CHECK(columnOf(rows, "Label_38") == Texts{"", "", "", "", "未开启", "未开启", "未开启", "已结束"});
     CHECK(columnOf(rows, "Label_Cnt")[0] == "1/3");
     CHECK(columnOf(rows, "Label_Cnt")[3] == "0/4"); // the guide's quest doesn't count
-    CHECK(columnOf(rows, "Label_count")[0] == "150万");
+    CHECK(columnOf(rows, "Label_count")[0] == "550万");
     for (const int unlimited : {1, 4, 6}) CHECK_FALSE(rows[unlimited]->seek("Label_Cnt")->isShown());
     CHECK_FALSE(rows[4]->seek("Button_Get")->isShown());
 
@@ -236,7 +239,8 @@ TEST_CASE("a chest for active points doesn't depend on the score of the task boa
 
 TEST_CASE("between its time slots, an activity shows when the next one opens") {
     Game game;
-    constexpr int brawl = 20009; // 12:00, 16:30 and 21:00, for half an hour each
+    constexpr int brawl = 20009;
+    game.load(threeSlots);
     struct Case {
         int minute;
         ActivityDay day;
@@ -258,9 +262,9 @@ TEST_CASE("the half-hourly refresh rebuilds the activities at once, even while t
     Game game;
     game.load("gdEventTotalActivity = { 20001, 20016, 20009 }");
     setCounter({20016}, 7000);
-    setTimeOfDay(game, 12 * hour - 1);
+    setTimeOfDay(game, 21 * hour - 1);
     game.open("ActiveDegreePanel");
-    setTimeOfDay(game, 12 * hour + 90); // the player was in another app
+    setTimeOfDay(game, 21 * hour + 90); // the player was in another app
     msgChange("refreshTimeLabel");
     const auto& rows = rowsOf(game, "ActiveDegreePanel", "ListView_left");
     CHECK(rows.size() == 2);
@@ -288,6 +292,7 @@ TEST_CASE("an activity can't be joined any more when its last minute is over") {
     };
     checkFollows({{page, "Button_4", "usable", at(31), "hidden"}}, [&](Game& game) {
         game.load("gdEventTotalActivity = { 20009 }");
+        game.load(threeSlots);
         at(30)(game);
     });
 }

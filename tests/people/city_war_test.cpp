@@ -199,7 +199,7 @@ TEST_CASE("a touched reward shows one tip, and the rules can be scrolled") {
     CHECK(game.host.tips.children().empty());
 
     game.tap(hub, "Button_Panel3");
-    CHECK(game.text("LongChengDescPanel", "Text_Rules").ends_with("龙城奖励。"));
+    CHECK(game.text("LongChengDescPanel", "Text_Rules").ends_with("称号。"));
     CHECK(game.widget<ListView>("LongChengDescPanel", "ListView").range().y > 0);
 }
 

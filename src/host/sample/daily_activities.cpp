@@ -82,7 +82,7 @@ const DrawerRow rows[] = {
     {"日常活动", "活动开启提示 开/关", way::toggle("HdOpenTips", {EID::jqld}), "HdOpenTips"},
     {"日常活动", "泡点界面 开/关", way::toggle("ActivityPaodianPanel"), "ActivityPaodianPanel"},
     {"日常活动", "泡点红包", announceRedPacket},
-    {"日常活动", "通天塔等级不足", barTowerFloor},
+    {"日常活动", "勇闯天梯等级不足", barTowerFloor},
     {"日常活动", "开启宝箱", way::open("Actcbgprogresspanel", 2601), "Actcbgprogresspanel"},
 };
 
