@@ -3,8 +3,14 @@
 
 #include "core/common_func.h"
 #include "core/tables.h"
+#include "host/desk/situation.h"
 #include "host/sample/changes.h"
+#include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/store.h"
+#include "logic/skills/skill_records.h"
+#include "logic/state/world_data.h"
 #include "logic/tables/static_data.h"
 #include "value/random.h"
 #include "value/text.h"
@@ -24,7 +30,8 @@ const struct {
     const char *screen, *gift; // regular expressions
     const char* reason;
 } mayDiffer[] = {
-    {"MainPanel", "points", "the window opens on the page of what the player can upgrade"},
+    {"MainPanel|HeroMainPanel", "points|an empty purse",
+     "the window opens on the page of what the player can upgrade"},
     {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", anyGrowth,
      "the levels are in the list of the team, which the sample server doesn't update"},
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
@@ -37,16 +44,21 @@ const struct {
      "the pop-up closes before the player can strengthen a piece"},
     {"StrengthenPanel", "strength", "the test's way there only strengthens the pieces that have no level"},
     {"NewFunctionOpenPanel", "strength", "it describes the function whose icon the player tapped"},
-    {"RankPanel", anyGrowth, "the server sends each chart once"},
+    {"RankPanel", "strength|levels.*|skills, but.*", "the server sends each chart once"},
     {"GoldLeftEquipPanel|OtherHeroPanel|rankcharacterpanel", "levels and rebirths",
      "the way to it takes the first player in a chart"},
-    {"RichangPanel|ActivityMainPanel|TipsdixiaPanel|zhuanshengshendianPanel|FivePanel", "levels.*",
+    {"RichangPanel|ActivityMainPanel|TipsdixiaPanel|zhuanshengshendianPanel|FivePanel", "levels.*|events.*",
      "the chosen activity, floor or element stays, even if another one would be chosen now"},
-    {"OpenRechargePanel|OpenServerCHPanel", "levels.*",
+    {"OpenRechargePanel|OpenServerCHPanel|OpenSummerAct", "levels.*|an empty purse",
      "the open tab stays, although another one has a reward"},
     {"WelfarePanel", "levels.*", "it decides which tabs it has when it opens"},
     {"TowerDefenceExitPanel", "levels.*", "it shows the run that has just ended"},
+    {"YaBiaoTipsPanel", "events.*|a new day",
+     "it shows the escort that has just ended, which counts for the day"},
     {"NewFunctionNoticePanel", "levels and rebirths", "the guide closes it when nothing is left to announce"},
+    {"GuildTaskPanel|GuildWarehouse|GuildBuildingGuangHuanTips", "skills, but.*",
+     "only the members of a guild can open it"},
+    {"mysteriousshoptip", "a new day", "a question asks again if its price has changed"},
 };
 
 struct Gift {
@@ -144,6 +156,62 @@ void getStronger() {
     addProp(attr_combat_data_num, 100000);
 }
 
+void learnSkills() {
+    for (const SkillRecord& skill : listedSkills()) {
+        if (skill.learned) continue;
+        HeroData::setSkillExp(skill.id, 0);
+        msgChange("HandleMessageAddSkillNotify", 0, skill.id);
+    }
+}
+
+void loseGuild() {
+    Host::current().answers = true; // the guild's window then asks for the list of all guilds
+    way::in(Situation::NoGuild)(Host::current());
+    msgChange("HandleMsgUpdPlayerAllyIDNotify");
+}
+
+// What all players count together.
+void countForAll() {
+    using namespace WorldProp;
+    for (const int total : {prop_world_vip_cnt, prop_qmhb_red_all_money, world_luckyDrawJackpot, EID::yqs})
+        setWorldData(total, getWorldDataX(total) + 20);
+    for (const int vote : {0, 1})
+        setWorldData(mobai_bishi_count, getWorldData(mobai_bishi_count, vote) + 7, vote);
+}
+
+void beginEvents() {
+    for (const int event : {EID::mnhs, EID::gcz, EID::jqld, EID::txdy, EID::bhmj, EID::wmt, EID::czmb})
+        gdvorlen::set_data("activity", "event_state_" + std::to_string(event), 1);
+}
+
+// What the role has used up is there again, and the other way round.
+void changeCountsOfDay() {
+    constexpr int counts[] = {EID::mnhs,         EID::jyfb,
+                              EID::qsjingying,   EID::qsgongxun,
+                              EID::qschumo,      EID::richtz,
+                              EID::gfmrhyd,      EID::xwdh,
+                              EID::ctg,          EID::smsd,
+                              EID::zzzl_sd,      EID::hhjd,
+                              EID::czmb,         EID::jb,
+                              EID::mbkfjjcpp,    EID::qscangqiong,
+                              EID::freerevive,   EID::freeclearredname,
+                              EID::hdhxw,        EID::hs_jyxz,
+                              EID::donatemoney,  EID::mrpgift,
+                              EID::qf_money,     EID::qf_ticket,
+                              EID::yaoqianshumf, EID::yaoqianshubymf,
+                              EID::lwcs};
+    for (const int event : counts) {
+        const EventCounter before = eventCounter(event);
+        setCounter({event}, !before.x);
+        setCounter({event, 'y'}, !before.y);
+    }
+}
+
+void spendAll() {
+    for (const int property : money) setProp(property, 0);
+    for (const int property : points) setProp(property, 0);
+}
+
 std::vector<Gift> gifts() {
     const Game game;                    // loads the tables
     constexpr std::size_t portions = 4; // which fit into the bag
@@ -162,7 +230,21 @@ std::vector<Gift> gifts() {
                           {"money", add(5000000, money)},
                           {"points", add(5000000, points)},
                           {"recharging and spending", add(5000000, totals)},
-                          {"strength", getStronger}};
+                          {"strength", getStronger},
+                          {"skills, but no guild",
+                           [] {
+                               learnSkills();
+                               loseGuild();
+                               countForAll();
+                           }},
+                          {"events and experience",
+                           [] {
+                               beginEvents();
+                               giveReward({experience, 100000});
+                               addProp(attr_bagslot, 5);
+                           }},
+                          {"a new day", changeCountsOfDay},
+                          {"an empty purse", spendAll}};
     for (const auto& items : some) all.push_back({"new items", [=] { giveAsNewStacks(items); }});
     return all;
 }
@@ -198,7 +280,8 @@ std::string contentOf(const Widget& widget) {
 
 // Clocks may differ. So may the exact size of a large stack, because the way to some screens adds items.
 std::string comparable(const std::string& content) {
-    static const std::regex clock("\\d+:\\d+(:\\d+)?|\\d+(天|小时|分|秒)"), manyOrMore("\\b9\\d\\d\\b");
+    static const std::regex clock("\\d+ *: *\\d+( *: *\\d+)?|\\d+(天|小时|分|秒)"),
+        manyOrMore("\\b9\\d\\d\\b");
     return std::regex_replace(std::regex_replace(content, clock, "(time)"), manyOrMore, "(many)");
 }
 
@@ -222,7 +305,7 @@ std::string look(const std::string& screen, const Callback& before, const Callba
         game.reach(screen);
         if (after) after();
         game.host.step(1); // some screens only look once a second
-        game.wait(0.5);
+        game.wait(1);      // long lists fill row by row
         if (const Screen* open = game.host.screen(screen)) describe(*open, lines);
     } catch (const std::runtime_error&) { // the gift may have changed the way to the screen
     }
