@@ -82,8 +82,8 @@ bool isSomethingHappening(Adventurer& game) {
 bool leadsBack(Adventurer& game) {
     const Value gate = game.map()["portals"][1];
     if (!game.isInside()) return bool(gate);
-    game.wait(10, frame); // the screen that announces a victory covers everything else
-    if (gate && !game.isOpen("SuccessPanel"))
+    game.wait(10, frame); // the window that announces the result covers the gate
+    if (gate && game.host.screens.children().empty())
         way::tap("往" + gdMaps[gate["id"].num()]["name"].text())(game.host);
     std::set<std::string> tapped;
     const auto tapNext = [&] {
