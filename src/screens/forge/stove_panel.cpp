@@ -62,7 +62,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (list && changesItemCount(event)) afterTouch(rows, [this] { fillRecipes(); });
+        if (list && (changesItemCount(event) || event.is("msg_change", itemKindChanged)))
+            afterTouch(rows, [this] { fillRecipes(); });
     }
 
 private:
