@@ -55,6 +55,13 @@ Screen* searchScreen(const Node& below, std::string_view file) {
     return nullptr;
 }
 
+void listScreens(const Node& below, std::set<std::string>& files) {
+    for (const NodePtr& child : below.children()) {
+        if (auto* screen = dynamic_cast<Screen*>(child.get())) files.insert(screen->info().file);
+        listScreens(*child, files);
+    }
+}
+
 void closeWhere(const Node& floor, const std::function<bool(const Screen&)>& goes) {
     std::vector<NodeRef<Screen>> chosen; // closing one may close others
     for (const NodePtr& child : floor.children())
@@ -176,7 +183,10 @@ void Host::later(double seconds, Callback then) { pending.push_back({worldTime +
 void Host::receive(const Message& request) {
     sent.push_back(request);
     if (!answers) return;
-    later(answerDelay, [request] { serve(request); });
+    const auto open = std::make_shared<std::set<std::string>>(openScreens());
+    // A new screen may send a request before it is shown.
+    later(0, [this, open] { open->merge(openScreens()); });
+    later(answerDelay, [request, open] { serve(request, *open); });
 }
 
 void Host::answer(int function, int result) {
@@ -287,6 +297,12 @@ Screen* Host::screen(std::string_view file) const {
     for (Node* floor : {&screens, &hud, &interface, &stage.root()})
         if (Screen* found = searchScreen(*floor, file)) return found;
     return nullptr;
+}
+
+std::set<std::string> Host::openScreens() const {
+    std::set<std::string> files;
+    listScreens(stage.root(), files);
+    return files;
 }
 
 void Host::closeScreens() {

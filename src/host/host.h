@@ -109,6 +109,7 @@ public:
     Screen* openMenuWindow(int tag); // as a button of the window menu does
     Screen* attach(ScreenPtr screen);
     Screen* screen(std::string_view file) const; // the newest screen with this file name, or null
+    std::set<std::string> openScreens() const;   // their file names
     void closeScreens();                         // except those on the main screen
     void hideAll();                              // also keeps the screens that the layer does not want hidden
 

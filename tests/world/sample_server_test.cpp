@@ -99,6 +99,16 @@ TEST_CASE("of two matching answers the more specific one is used") {
     CHECK(resultOfBuying(game, 9, 0, 0) == Refused::AtLimit);
 }
 
+TEST_CASE("a rule for one window also applies if that window closes before the answer") {
+    Game game;
+    game.host.answers = true;
+    game.open("BagMainPanel");
+    g_send_func_msg(buys, 9);
+    game.host.closeScreens();
+    game.wait(0.2);
+    CHECK(dataOfEvent("msg_finish", 1) == Refused::AtLimit);
+}
+
 TEST_CASE("the layer is notified of a change only after the store contains it") {
     std::vector<std::string> heard;
     Game game;

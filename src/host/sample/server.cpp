@@ -28,13 +28,13 @@ public:
             format("%s %d%s %s", kind, topic.id, topic.x ? format(" with %d", *topic.x) : "", topic.screen));
     }
 
-    const Answer* find(std::int64_t id, std::int64_t x = 0) const {
+    const Answer* find(std::int64_t id, std::int64_t x = 0, const std::set<std::string>& screens = {}) const {
         const Answer* found = nullptr;
         for (auto rule = rules.lower_bound(id); rule != rules.end() && rule->first.id == id; ++rule) {
             const Topic& topic = rule->first;
             // General rules come first, so a more specific one replaces them.
             if (topic.screen.empty() && topic.x.value_or(x) == x) found = &rule->second;
-            if (!topic.screen.empty() && Host::current().screen(topic.screen)) return &rule->second;
+            if (screens.contains(topic.screen)) return &rule->second;
         }
         return found;
     }
@@ -55,17 +55,17 @@ Books& books() {
     return all;
 }
 
-Request requestFrom(const Message& message, std::size_t first) {
+Request requestFrom(const Message& message, std::size_t first, const std::set<std::string>& screens) {
     const auto number = [&](std::size_t i) {
         return i < message.fields.size() ? message.fields[i].value.num() : 0;
     };
-    return {message, number(first), number(first + 1), number(first + 2)};
+    return {message, number(first), number(first + 1), number(first + 2), screens};
 }
 
 void runFunction(const Request& whole) {
     const int function = static_cast<int>(whole.x);
-    const Request request = requestFrom(whole.message, 1);
-    const Rule* rule = books().functions.find(function, request.x);
+    const Request request = requestFrom(whole.message, 1, whole.screens);
+    const Rule* rule = books().functions.find(function, request.x, request.screens);
     if (!rule) Log::info(format("the sample server has no rule for function %d, and agrees", function));
     Host::current().answer(function, rule ? resultOf(*rule, request) : Error::Success);
 }
@@ -143,9 +143,9 @@ void finish(const char* response, int result, const Value& value2, const Value& 
     g_dispatcherEvent("msg_finish", response, "", {result, value2, value3, 0, 0});
 }
 
-void serve(const Message& message) {
-    const Request request = requestFrom(message, 0);
-    const Rule* rule = books().messages.find(message.id, request.x);
+void serve(const Message& message, const std::set<std::string>& screens) {
+    const Request request = requestFrom(message, 0, screens);
+    const Rule* rule = books().messages.find(message.id, request.x, screens);
     if (!rule) return;
     *hasRefused = false;
     if (const int refused = resultOf(*rule, request)) uiNotify("", "", refused);

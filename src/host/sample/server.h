@@ -23,7 +23,10 @@ struct Request {
     const Message& message;
     // The first three fields. For a function request, the three fields after the function.
     std::int64_t x, y, z;
+    // What was open when the player sent the request. It may be closed by now.
+    const std::set<std::string>& screens;
 
+    bool isFrom(const std::string& screen) const { return screens.contains(screen); }
     // Fields count from 1.
     const Value& field(std::size_t number) const { return message.fields.at(number - 1).value; }
 };
@@ -86,5 +89,5 @@ void finish(const char* response, int result = Error::Success, const Value& valu
             const Value& value3 = 0);
 
 // For the stand-in itself.
-void serve(const Message& request);
+void serve(const Message& request, const std::set<std::string>& screens = Host::current().openScreens());
 void reportSecondRule(const std::string& topic);

@@ -59,7 +59,7 @@ const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Reques
     const std::int64_t limit = goods["limitcnt"].num();
     std::int64_t price = (goods ? goods["price"]["new"] : gdItems[request.y]["shopprice"]).num();
     // Only the mall's rows and the death screen show the discount.
-    if (Host::current().screen("CommonShopGoods1") || Host::current().role.dead) price = priceToday(price);
+    if (request.isFrom("CommonShopGoods1") || request.isFrom("DeadPanel")) price = priceToday(price);
     require(!limit || eventCounter(counter).x + request.z <= limit, limitReached);
     requireRoom();
     payFrom(purseFor(shop, request.y), price * request.z);

@@ -115,8 +115,7 @@ const FunctionRule refines(FuncProp::wing_refine_request, [](const Request& requ
 // The collection identifies a look by its FashionType, the older screens by their tab. On the older screens,
 // the role can wear several titles.
 const FunctionRule wears(FuncProp::PutOnModel, [](const Request& request) {
-    const Host& host = Host::current();
-    const bool byTab = host.screen("DressUpPanel") || host.screen("WingTJPanel");
+    const bool byTab = request.isFrom("DressUpPanel") || request.isFrom("WingTJPanel");
     const int tab = byTab ? request.y : std::ranges::find(FashionType, request.y) - FashionType;
     if (!byTab || tab != TitleLooks)
         return putOn(tab > WeaponLooks ? WingLooks : tab, request.x ? 0 : request.z);
