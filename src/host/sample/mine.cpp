@@ -4,6 +4,7 @@
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "host/sample/shop.h"
 #include "host/sample/walking.h"
 #include "value/run.h"
 
@@ -75,6 +76,7 @@ const FunctionRule trades(FuncProp::mine_score_exchange, [](const Request& reque
 
 const ServerRule sells({Network::MsgItemOperationRequestSell, "DigminePanel"}, [](const Request& request) {
     const ItemPtr ore = gdUserItem.byIid(request.x);
+    if (!gdMineStoneExchange[ore->sid]) return buyFromPlayer(request);
     require(ore && ore->count >= request.y, Error::NotEnoughItem);
     takeFrom(*ore, static_cast<int>(request.y), Loss::Sold);
     giveReward({coins, coinsForOre(ore->sid) * request.y, true});

@@ -69,17 +69,7 @@ const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Reques
 
 Run<std::map<std::int64_t, ItemValues>> sold; // by instance id
 
-const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& request) {
-    const ItemPtr item = gdUserItem.byIid(request.x);
-    require(item && item->count >= request.y, Error::NotEnoughItem);
-    const std::int64_t price = gdItems[item->sid]["price"].num() * request.y;
-    g_repo_item_add(item->sid, item->iid, request.y, price,
-                    static_cast<int>(item->value(ItemProp::Item_Bind)));
-    (*sold)[item->iid] = valuesOf(*item);
-    takeFrom(*item, static_cast<int>(request.y), Loss::Sold);
-    giveReward({coins, price});
-    msgChange("HandleMessageShopBackItemChange");
-});
+const ServerRule buys(Network::MsgItemOperationRequestSell, buyFromPlayer);
 
 const ServerRule sellsBack(Network::MsgShopBackBuyItemRequest, [](const Request& request) {
     const auto entry = std::ranges::find(*gdRepoItemData, request.x, &RepoItem::itemiid);
@@ -163,6 +153,18 @@ int purseFor(int shop, std::int64_t item) {
     if (byShop.contains(shop)) return byShop.at(shop);
     const auto purse = byType.find(goodsOf(shop, item).row["buytype"].num());
     return purse == byType.end() ? attr_gold : purse->second;
+}
+
+void buyFromPlayer(const Request& request) {
+    const ItemPtr item = gdUserItem.byIid(request.x);
+    require(item && item->count >= request.y, Error::NotEnoughItem);
+    const std::int64_t price = gdItems[item->sid]["price"].num() * request.y;
+    g_repo_item_add(item->sid, item->iid, request.y, price,
+                    static_cast<int>(item->value(ItemProp::Item_Bind)));
+    (*sold)[item->iid] = valuesOf(*item);
+    takeFrom(*item, static_cast<int>(request.y), Loss::Sold);
+    giveReward({coins, price});
+    msgChange("HandleMessageShopBackItemChange");
 }
 
 // The configuration consists of table rows and is never executed.
