@@ -1,9 +1,13 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/items.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
+#include "logic/activity/island.h"
 #include "logic/enums.h"
+#include "logic/items/storage_items.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -213,6 +217,24 @@ TEST_CASE("the island's NPCs offer the quests and the bonfire's rewards") {
     CHECK_FALSE(game.isShown(board, "Button_56"));
 }
 
+TEST_CASE("a power pill from the bonfire fills on the island, also if the player leaves it in between") {
+    constexpr int mediumPill = firstPowerPill + 1;
+    Game game;
+    game.reach(fishing);
+    serve(Message(Network::MsgClickNPCFunctionScriptRequest).int32(Island::bonfireNpc).int32(Island::Buy));
+    const std::int64_t pill = Items::getItemIID(mediumPill);
+    const auto stored = [pill] { return gdUserItem.byIid(pill)->value(ItemAttribute::Item_KongfuStore); };
+    game.wait(5);
+    CHECK(stored() > 0);
+    game.host.enterMap(2);
+    game.wait(10);
+    CHECK(stored() < capacityOf(mediumPill));
+    game.host.enterMap(120);
+    game.wait(10);
+    CHECK(stored() == capacityOf(mediumPill));
+    CHECK_FALSE(game.isOpen("strengthjadepanel"));
+}
+
 TEST_CASE("ore is dug, sold, turned into score and traded") {
     Game game;
     game.host.answers = true;
@@ -238,6 +260,20 @@ TEST_CASE("ore is dug, sold, turned into score and traded") {
     game.reach("KuangDongPanel");
     press(game, "KuangDongPanel", "Button_YB_0_0_0_0_1_0_1", 0.5);
     CHECK(game.text("KuangDongPanel", "Label_Score") == "10");
+}
+
+TEST_CASE("while the player digs, other goods keep their price and can be bought back") {
+    Game game;
+    game.reach(digging);
+    const ItemPtr sword = game.give(101080);
+    const std::int64_t swords = amountHeld(101080), before = amountHeld(coins),
+                       price = gdItems[sword->sid]["price"].num();
+    REQUIRE(price > 0);
+    serve(Message(Network::MsgItemOperationRequestSell).int64(sword->iid).int16(1));
+    CHECK(amountHeld(coins) == before + price);
+    serve(Message(Network::MsgShopBackBuyItemRequest).int64(sword->iid));
+    CHECK(amountHeld(coins) == before);
+    CHECK(amountHeld(101080) == swords);
 }
 
 TEST_CASE("while the player digs, bag cells and triple yields are counted as they come") {

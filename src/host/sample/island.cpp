@@ -4,6 +4,7 @@
 #include "core/cross_server.h"
 #include "host/desk/drawer.h"
 #include "host/sample/entry_rule.h"
+#include "host/sample/item_offers.h"
 #include "host/sample/walking.h"
 #include "logic/enums.h"
 #include "logic/runtime/network.h"
@@ -21,6 +22,7 @@ constexpr Host::Cell landing{80, 72}; // on both maps
 constexpr Counter score{EID::cqsd, 'y'}, bonfire{EID::cqsd, 'u'};
 
 void welcome() {
+    fillPills();
     if (eventCounter(EID::cqsd).x != 0) return; // this isn't the first visit
     setCounter({EID::cqsd}, sanctuaryTarget);
     setCounter(score, 60);

@@ -72,19 +72,29 @@ const FunctionRule claims[] = {
     {FuncProp::use_exp_jad, claim}, {FuncProp::use_kongfu_jad, claim}, {FuncProp::use_hero_exp_jade, claim}};
 const ItemRule uses{expJade, companionJade, [](const Item& item, const Request&) { payOut(item, 1); }};
 
-void fillPill(std::int64_t iid) {
-    const ItemPtr pill = bagItem(iid);
-    const std::int64_t capacity = capacityOf(pill->sid),
-                       stored = pill->value(ItemAttribute::Item_KongfuStore);
-    if (!pill || stored >= capacity) return openScreen("strengthjadepanel", 0);
-    setItemValue(*pill, ItemAttribute::Item_KongfuStore, stored + capacity / 10);
-    openScreen("strengthjadepanel", iid);
-    whileOnMap(1, [iid] { fillPill(iid); });
+// Adds a tenth to the first pill in the bag that isn't full yet. Returns 0 if there is none.
+std::int64_t fillPill() {
+    for (const ItemPtr& item : bagItems()) {
+        const StorageItem* kind = storageItem(item->sid);
+        if (!kind || kind->tip != IconTips::T_InternalDan) continue;
+        const std::int64_t capacity = capacityOf(item->sid), stored = item->value(kind->stored);
+        if (stored >= capacity) continue;
+        setItemValue(*item, kind->stored, stored + capacity / 10);
+        return item->iid;
+    }
+    return 0;
+}
+
+void fillWithBar() {
+    const std::int64_t pill = fillPill();
+    openScreen("strengthjadepanel", pill);
+    if (pill) whileOnMap(1, fillWithBar);
 }
 
 void trainOnIsland(Host& host) {
     host.enterMap(pillIsland);
-    fillPill(giveItem(firstPowerPill)->iid);
+    giveItem(firstPowerPill);
+    fillWithBar();
 }
 
 void getFullPill(Host&) {
@@ -111,6 +121,11 @@ const Way ways[] = {
     {"RecycleBagPanel", {way::to("NPCRecoverPanel")}}};
 
 } // namespace
+
+void fillPills() {
+    fillPill();
+    whileOnMap(1, fillPills);
+}
 
 void beginItemOffers(Host& host) {
     for (const char* popup : {"BetterEquipItem", "QuickUsePanel"})

@@ -6,3 +6,5 @@ class Host;
 // game. Tests and pictures of other screens start without them, because the sample role would otherwise put
 // on its better sword by itself.
 void beginItemOffers(Host& host);
+
+void fillPills(); // the internal-power pills in the bag, one after another, until the role leaves the map
