@@ -19,7 +19,7 @@ gdGenes = {
 	[4002] = { name = "战意", icon = "buff_attack.png", groupid = 100324, desc = "攻击力提高%s" },
 	[4003] = { name = "灵泉", icon = "buff_restore.png", groupid = 100007, desc = "还可恢复%s点生命" },
 	[4004] = { name = "行会光环", icon = "0", groupid = 100101 },
-	[4005] = { name = "四倍经验", icon = "buff_exp.png", groupid = 100011, desc = "打怪经验为[g四倍]，剩余%s" },
+	[4005] = { name = "四倍经验", icon = "buff_exp.png", groupid = 100011, data = { x = 300 }, desc = "打怪经验为[g四倍]，剩余%s" },
 	[4007] = { name = "幸运", icon = "buff_luck.png", groupid = 70102, data = { x = 60001 }, desc = "幸运提高，剩余%s" },
 	[4008] = { name = "超级幸运", icon = "buff_luck.png", groupid = 70102, data = { x = 60002 }, desc = "幸运大幅提高，剩余%s" },
 	[4009] = { name = "城主庇佑", icon = 0, groupid = 100400 },

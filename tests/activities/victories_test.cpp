@@ -5,6 +5,7 @@
 #include "core/seconds.h"
 #include "host/sample/changes.h"
 #include "host/sample/daily_activities.h"
+#include "host/sample/server.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instance_rewards.h"
@@ -319,5 +320,22 @@ TEST_CASE("the bosses for nobles can be challenged again on the next day") {
         winThrough(game, "TipsExtrPrivilegePanel", "Button_YB_0");
         play(game, success, "Button_Quit");
         game.host.worldTime += Seconds::day;
+    }
+}
+
+TEST_CASE("a scroll or a pill multiplies the experience for a victory as often as its buff says") {
+    const auto gained = [](std::int64_t item) {
+        Game game;
+        setLevel(100);
+        if (item) serve(itemUse(game.give(item)->iid, 0, 1));
+        const std::int64_t before = game.role.exp;
+        winThrough(game, "TipsHundunPanel", "Button_go");
+        return game.role.exp - before;
+    };
+    const std::int64_t usual = gained(0);
+    REQUIRE(usual > 0);
+    for (const auto [item, times] : {std::pair{50125, 2}, {50127, 3}, {30003, 4}}) {
+        CAPTURE(item);
+        CHECK(gained(item) == usual * times);
     }
 }

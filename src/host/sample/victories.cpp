@@ -3,10 +3,12 @@
 #include "host/sample/progress.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/sky_pass.h"
+#include "logic/items/item_rules.h"
 #include "logic/runtime/event.h"
 #include "value/run.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -19,6 +21,12 @@ void finishFight(int number, double begun, const Won& won) {
     won(static_cast<int>(host.worldTime - begun));
 }
 
+// In percent. Buffs of different groups add up; of each group, only one runs at a time.
+std::int64_t extraExperience() {
+    constexpr int scrolls = 100025, pill = 100011;
+    return std::llround(buffInEffect({scrolls}) + buffInEffect({pill}));
+}
+
 } // namespace
 
 void fight(double seconds, Won won) {
@@ -28,7 +36,10 @@ void fight(double seconds, Won won) {
 }
 
 void win(const Activity& activity, const std::vector<Reward>& rewards) {
-    giveRewards(rewards);
+    for (Reward reward : rewards) {
+        if (reward.item == experience) reward.count += reward.count * extraExperience() / 100;
+        giveReward(reward);
+    }
     countVictory(activity);
 }
 
