@@ -244,6 +244,15 @@ TEST_CASE("a player can create a guild team, invite the guild and enter the forb
     CHECK(!game.isOpen(guildTeam));
 }
 
+TEST_CASE("the leader of a guild team takes a player who has joined it into the forbidden land") {
+    Game game;
+    game.reach(guildList);
+    play(game, guildList, "Button_57");
+    REQUIRE(game.isOpen(guildTeam));
+    game.wait(6);
+    CHECK(game.role.map == 1147);
+}
+
 TEST_CASE("the chosen member of a guild team stays chosen when another one joins") {
     Game game;
     game.reach(guildList);

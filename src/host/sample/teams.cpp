@@ -3,10 +3,12 @@
 #include "host/desk/chat_box.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/sample/daily_activities.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/players.h"
 #include "logic/people/team_data.h"
 #include "logic/role/rebirth_level.h"
+#include "value/run.h"
 #include "value/text.h"
 
 namespace {
@@ -22,7 +24,8 @@ enum Refusals {
     NotLeader = 806,
     NoTeam = 808
 };
-constexpr int teamId = 7001, forbiddenLand = 1147;
+constexpr int teamId = 7001;
+constexpr Activity forbiddenLand{.event = EID::hhjd, .map = 1147};
 constexpr int headCounts[] = {4, 2, 6, 1, 3, 5, 2, 4, 3}; // members of each nearby team
 
 bool hasTeam() { return g_team_data_size() > 0; }
@@ -141,8 +144,27 @@ const ServerRule listsTeams(Network::MsgNearTeamRequest, "HandleMessageNearTeamR
 const ServerRule joins(Network::MsgTeamJoinRequest, "HandleMessageTeamJoinResponse",
                        [](const Request& request) { join(request.x, false); });
 
+Run<int> teamsJoined; // numbers them
+
+// The leader of another's guild team sets out after a few seconds, or as soon as the role can follow.
+void followLeader(int team) {
+    Host::current().later(5, [team] {
+        if (team != *teamsJoined || !g_Get_Myteam_isGuild() || g_team_data_isleader(ownRole().id)) return;
+        try {
+            ::admit(forbiddenLand);
+        } catch (const Refusal&) {
+            return followLeader(team);
+        }
+        countTask(Task::GuildActivity);
+        enterActivity(forbiddenLand);
+    });
+}
+
 const FunctionRule joinsGuildTeam(FuncProp::guild_team_result, [](const Request& request) {
-    if (request.x == 1) join(request.y, true);
+    if (request.x != 1) return;
+    admitTo(forbiddenLand.map);
+    join(request.y, true);
+    followLeader(++*teamsJoined);
 });
 
 const FunctionRule callsGuild(FuncProp::guild_team_invite, [](const Request&) {
@@ -152,8 +174,7 @@ const FunctionRule callsGuild(FuncProp::guild_team_invite, [](const Request&) {
     Host::current().later(0.5, [] { admit(guildMates().front()); });
 });
 
-const FunctionRule entersLand(FuncProp::guild_team_enter_scene,
-                              entryTo({.event = EID::hhjd, .map = forbiddenLand}, requireLead));
+const FunctionRule entersLand(FuncProp::guild_team_enter_scene, entryTo(forbiddenLand, requireLead));
 
 const SampleData lists([](Host&) {
     g_copy_of_team_data_add();
