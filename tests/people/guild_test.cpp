@@ -206,6 +206,27 @@ TEST_CASE("a guild master can hand over and leave, and then apply to another gui
     CHECK(game.text(info, "guildname") == "新月");
 }
 
+TEST_CASE("the list of members shows the player's own level and rebirths as they are now") {
+    Game game;
+    game.reach(info);
+    const auto ownLevel = [&] {
+        return columnOf(game, info, "ListView_Members", "guild.member.title.level")[0];
+    };
+    CHECK(ownLevel() == "0转80");
+    setLevel(85, 9000000);
+    CHECK(ownLevel() == "0转85");
+    setProp(attr_xiuwei_value, 1000);
+    serve(functionRequest(FuncProp::role_reborn));
+    CHECK(ownLevel() == "1转85");
+}
+
+TEST_CASE("a guild whose master has left follows another member") {
+    Game game;
+    way::in(Situation::NewRole)(game.host);
+    game.reach(guilds);
+    CHECK(columnOf(game, guilds, "ListView_Guilds", "guild.browse.list.master")[1] == "沧海一粟");
+}
+
 TEST_CASE("a guild with a free place accepts an applicant after a few seconds") {
     Game game;
     way::in(Situation::NoGuild)(game.host);

@@ -5,6 +5,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
+#include "host/sample/guild.h"
 #include "host/sample/mail.h"
 #include "host/sample/progress.h"
 #include "host/sample/strength.h"
@@ -89,6 +90,7 @@ void progress(int level, std::int64_t exp, std::int64_t gained = 0, int why = 0)
     HeroData::setLevel(level);
     if (level > valueOf(highestLevel)) setCounter(highestLevel, level);
     if (level != before) growWithLevel(before, level);
+    if (level != before) growInGuild();
     msgChange("HandleMessageUpdPlayerLvlExpNotify", gained ? gainedExp : 0, level - before, gained, why);
     if (level != before) msgChange("HandleMessageUpdPlayerLvlChangeNotify");
 }
@@ -175,6 +177,7 @@ void setProp(int property, std::int64_t value, int code) {
     msgChange("HandleMessageUpdPlayerPropsDataNotify", code, property, value);
     Host::current().deliver(
         Message(Network::MsgUpdPlayerPropsDataNotify).int32(code).int16(property).int32(value));
+    if (property == attr_reborn) growInGuild();
     if (property == attr_gold) msgChange("HandleMessageUpdPlayerGoldNotify", 0, ingots, change);
     if (property == attr_recharge_money) msgChange("PROPSDATANOTIFY_ATTR_RECHARGE_MONEY");
     for (const int money : {attr_money, attr_nobind_money, attr_gold, attr_coupon})

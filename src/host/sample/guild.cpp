@@ -11,6 +11,7 @@
 #include "logic/guild/guild_halos.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/player_text.h"
+#include "logic/role/rebirth_level.h"
 #include "value/text.h"
 
 namespace {
@@ -109,7 +110,7 @@ void publish(const char* notice = nullptr) {
 
 void enter(const Guild& guild, Number post, Number contribution = 0) {
     for (Guild& each : world->guilds) each.state = mayApply; // withdraws all applications
-    add({ownRole().id, ownRole().name, ownRole().level, 0, ownRole().job, ownRole().gender, post,
+    add({ownRole().id, ownRole().name, ownRole().level, roleRebirths(), ownRole().job, ownRole().gender, post,
          contribution});
     setProps({{attr_guild_id, guild.id}, {attr_guild_post, post}, {attr_guild_contribution, contribution}});
     publish();
@@ -190,12 +191,7 @@ void answerApplication(Number id) {
     Guild& guild = guildWith(id, Error::err_guild_noguild);
     if (hasGuild() || guild.state != hasApplied || guild.members >= getGuildMaxmember(guild.level)) return;
     world->history.clear();
-    std::vector<Member> others = othersIn(guild);
-    if (!std::ranges::count(others, post_master, &Member::post)) { // the role itself was the master before
-        others[0].post = post_master;
-        guild.master = others[0].name;
-    }
-    for (const Member& member : others) add(member);
+    for (const Member& member : othersIn(guild)) add(member);
     enter(guild, post_normal);
     recordInGuild("join", "0 " + ownRole().name);
     msgChange("HandleMessageApplicationResultNotify", answersApplicant, 0, guild.name);
@@ -274,10 +270,7 @@ void givePost(const Request& request) {
 }
 
 void leave(const Request&) {
-    Guild& guild = ownGuild();
-    require(ownGuildPost() != post_master || guild.members == 1, HandOverFirst);
-    --guild.members;
-    std::erase_if(world->guilds, [](const Guild& each) { return each.members == 0; });
+    require(ownGuildPost() != post_master || ownGuild().members == 1, HandOverFirst);
     way::in(Situation::NoGuild)(Host::current());
 }
 
@@ -369,6 +362,21 @@ void renameInGuild(const Text& name) {
     setMember(ownRole().id, {{"guild_member_name", name}});
     if (ownGuildPost() == post_master) ownGuild().master = name;
     publish("HandleMessageGuildMemberChangeNotify");
+}
+
+void growInGuild() {
+    if (getGuildMemberNameByPID(ownRole().id).empty()) return;
+    setMember(ownRole().id,
+              {{"guild_member_level", HeroData::getLevel()}, {"guild_member_reborn", roleRebirths()}});
+    msgChange("HandleMessageGuildMemberChangeNotify");
+}
+
+void quitGuild() {
+    if (!hasGuild()) return;
+    Guild& guild = ownGuild();
+    --guild.members;
+    if (ownGuildPost() == post_master) guild.master = othersIn(guild).front().name;
+    std::erase_if(world->guilds, [](const Guild& each) { return each.members == 0; });
 }
 
 void addContribution(Number amount) {

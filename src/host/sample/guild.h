@@ -7,7 +7,10 @@ inline constexpr int noRightInGuild = 903, noSuchMember = 915, tooLittleContribu
 inline constexpr std::int64_t firstGuild = 3017; // the guild that the sample role leads
 
 inline void requireGuildLeader() { require(leadsGuild(), noRightInGuild); }
-void addContribution(std::int64_t amount);   // refuses to go below 0
-void renameInGuild(const std::string& name); // the role
+void addContribution(std::int64_t amount); // refuses to go below 0
+// The role's own row in the list of members.
+void renameInGuild(const std::string& name);
+void growInGuild(); // after another level or rebirth
+void quitGuild();   // another member follows if the role was the master
 // Adds a row to the guild's history.
 void recordInGuild(const std::string& type, const std::string& words);

@@ -3,6 +3,7 @@
 #include "core/seconds.h"
 #include "host/desk/situation.h"
 #include "host/sample/daily_activities.h"
+#include "host/sample/guild.h"
 #include "host/sample/server.h"
 #include "logic/companions/user_pet.h"
 #include "logic/guild/guild_data.h"
@@ -22,6 +23,7 @@ const InSituation merged(Situation::MergedServer, [](Host& host) {
 });
 
 const InSituation noGuild(Situation::NoGuild, [](Host&) {
+    quitGuild();
     for (const int property : {attr_guild_id, attr_guild_post, attr_guild_contribution}) setProp(property, 0);
     GuildData::clear();
 });
