@@ -45,6 +45,11 @@ gdArchive = {
 		{ cost = 20, attrs = { { job = 1, type = 1, data = 500 }, { job = 1, type = 5, min = 20, max = 50 }, { job = 2, type = 1, data = 500 }, { job = 2, type = 7, min = 20, max = 50 }, { job = 3, type = 1, data = 500 }, { job = 3, type = 9, min = 20, max = 50 } } },
 		{ cost = 30, attrs = { { job = 1, type = 1, data = 750 }, { job = 1, type = 5, min = 30, max = 75 }, { job = 2, type = 1, data = 750 }, { job = 2, type = 7, min = 30, max = 75 }, { job = 3, type = 1, data = 750 }, { job = 3, type = 9, min = 30, max = 75 } } },
 	} },
+	{ name = "凌霄首领", color = 3, pic = "凌霄首领.png", getinfo = "击败[g凌霄首领]有几率获得。", upgrade = {
+		{ cost = 10, attrs = { { job = 1, type = 1, data = 150 }, { job = 1, type = 11, min = 6, max = 15 }, { job = 2, type = 1, data = 150 }, { job = 2, type = 11, min = 6, max = 15 }, { job = 3, type = 1, data = 150 }, { job = 3, type = 11, min = 6, max = 15 } } },
+		{ cost = 20, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 11, min = 12, max = 30 }, { job = 2, type = 1, data = 300 }, { job = 2, type = 11, min = 12, max = 30 }, { job = 3, type = 1, data = 300 }, { job = 3, type = 11, min = 12, max = 30 } } },
+		{ cost = 30, attrs = { { job = 1, type = 1, data = 450 }, { job = 1, type = 11, min = 18, max = 45 }, { job = 2, type = 1, data = 450 }, { job = 2, type = 11, min = 18, max = 45 }, { job = 3, type = 1, data = 450 }, { job = 3, type = 11, min = 18, max = 45 } } },
+	} },
 }
 gdArchiveTab = {
 	{ bgpic = "tujian_tab1.png", titlepic = "山野异兽.png", chapter = { 1, 2 } },
@@ -65,4 +70,4 @@ gdArchiveChapter = {
 		[3] = { { job = 1, type = 1, data = 900 }, { job = 1, type = 5, min = 30, max = 60 }, { job = 2, type = 1, data = 900 }, { job = 2, type = 7, min = 30, max = 60 }, { job = 3, type = 1, data = 900 }, { job = 3, type = 9, min = 30, max = 60 } },
 	} },
 }
-gdArchiveReverse = { { 1, 2, 3, 4 }, { 5, 6 }, { 7, 8, 9 } }
+gdArchiveReverse = { { 1, 2, 3, 4 }, { 5, 6 }, { 7, 8, 9, 10 } }

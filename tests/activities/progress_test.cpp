@@ -1,6 +1,7 @@
 #include "forge/forge.h"
 #include "play.h"
 
+#include "core/honour.h"
 #include "core/scene_func.h"
 #include "core/social_func.h"
 #include "host/desk/drawer.h"
@@ -146,4 +147,18 @@ TEST_CASE("killed monsters and gained coins lead to achievements") {
     giveReward({coins, 7000});
     giveReward({coins, 14000});
     CHECK(count(tenThousandCoins) == 2);
+}
+
+TEST_CASE("a daily task that promises honour gives it") {
+    const Game game;
+    int tasks = 0;
+    for (const Key& task : gdEventData.value().keys()) {
+        if (gdEventData[task]["desConfig"] != "奖励：荣誉") continue;
+        CAPTURE(gdEventData[task]["name"].text());
+        const std::int64_t before = CommonFunc::getheroHonour();
+        completeTask(static_cast<Task>(task.number()));
+        CHECK(CommonFunc::getheroHonour() > before);
+        ++tasks;
+    }
+    CHECK(tasks == 7);
 }

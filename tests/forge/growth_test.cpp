@@ -3,9 +3,11 @@
 #include "forge/forge.h"
 #include "host/sample/changes.h"
 #include "host/sample/server.h"
+#include "host/sample/strength.h"
 #include "logic/items/zodiac.h"
 #include "logic/role/attribute_summary.h"
 #include "logic/role/cultivation.h"
+#include "logic/role/handbook.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -116,6 +118,35 @@ TEST_CASE("buying cultivation makes a rebirth possible") {
     play(game, reborn, "Button_reborn");
     CHECK(game.text(reborn, "Label_curreborn") == "1转");
     CHECK(game.text(reborn, "Label_leftnum2") == "30-60");
+}
+
+TEST_CASE("a rebirth adds the attributes that its page promises") {
+    using namespace Combat;
+    for (const auto [job, life, attack] :
+         {std::tuple{1, 900, prop_PATK_Min}, {2, 400, prop_MATK_Min}, {3, 650, prop_TATK_Min}}) {
+        CAPTURE(job);
+        Game game;
+        HeroData::setJob(job);
+        setLevel(85);
+        setProps({{attr_reborn, 1}, {attr_xiuwei_value, 3000}}); // each rebirth adds the same
+        const Strength gains = {{prop_HPMax, life},         {attack, 30},        {attack + 1, 60},
+                                {prop_PDEF_Min, 15},        {prop_PDEF_Max, 30}, {prop_MDEF_Min, 12},
+                                {prop_MDEF_Max, 24},        {prop_Crit, 10},     {prop_RCrit, 8},
+                                {prop_CritExtraDamage, 40}, {prop_Hit, 2}};
+        Strength expected = game.role.combat;
+        for (const auto& [attribute, gain] : gains) expected[attribute] += gain;
+        serve(functionRequest(FuncProp::role_reborn));
+        CHECK(game.role.combat == expected);
+    }
+}
+
+TEST_CASE("experience can be exchanged for cultivation up to the top level") {
+    const Game game;
+    for (int level = 81; gdlevelupexp[level]; ++level) {
+        setLevel(level);
+        CAPTURE(level);
+        CHECK(exchangeRate()["getPower"].num() == 300 + (level - 81) * 20);
+    }
 }
 
 TEST_CASE("at the last rebirth nothing more is offered") {
@@ -357,6 +388,25 @@ TEST_CASE("a card from the bag opens the handbook, where it is activated") {
     setProps({{attr_archive_lvl_begin + 1, 3}});
     game.tap(book, "Button_SecAtr");
     CHECK(shows(game, "IllustratedHandBookAttribute", "本章节所有图鉴达到3级(1/4)|生命:900"));
+}
+
+TEST_CASE("each card from the bag counts for the picture with its name") {
+    const Game game;
+    int cards = 0;
+    for (const Key& item : gdItems.value().keys()) {
+        const std::string name = gdItems[item]["name"].text(), kind = "图鉴：";
+        if (!name.starts_with(kind)) continue;
+        CAPTURE(name);
+        const auto drawn = allCards();
+        const auto card = std::ranges::find_if(
+            drawn, [&](const HandbookCard& one) { return kind + one.row()["name"].text() == name; });
+        REQUIRE(card != drawn.end());
+        const std::int64_t before = card->exp();
+        serve(itemUse(giveItem(item.number())->iid, 0, 1));
+        CHECK(card->exp() > before);
+        ++cards;
+    }
+    CHECK(cards == 2);
 }
 
 TEST_CASE("cards are upgraded one at a time, and a refused upgrade shows no success and can be tried again") {

@@ -4,6 +4,7 @@
 #include "host/sample/companion.h"
 #include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
+#include "logic/role/job.h"
 #include "value/random.h"
 
 namespace {
@@ -98,13 +99,21 @@ const FunctionRule savesTalents(FuncProp::genius_activate, [](const Request& req
         setCompanionProp(attr_genius_level, request.x + 1);
 });
 
+Strength strengthFrom(const Value& row) {
+    using namespace Combat;
+    return strengthFromRebirths(row, {prop_HPMax, attackOf(companion()->job).least, prop_PDEF, prop_MDEF,
+                                      prop_Hit, prop_Dodge, prop_Crit, prop_RCrit});
+}
+
 const FunctionRule rebirth(FuncProp::hero_reborn, [](const Request&) {
-    const std::int64_t needed = gdHeroRebornData[companion()->job][held(attr_reborn)]["reqxw"].num();
+    const Value rows = gdHeroRebornData[companion()->job], now = rows[held(attr_reborn)],
+                next = rows[held(attr_reborn) + 1];
+    const std::int64_t needed = now["reqxw"].num();
     require(held(attr_reborn) < gdHeroRebornData["maxReborn"].num(), Refused::TopLevel);
     require(held(attr_xiuwei_value) >= needed, tooLittleCultivation);
     addCompanionProp(attr_xiuwei_value, -needed);
     addCompanionProp(attr_reborn);
-    strengthen();
+    strengthenCompanion(strengthGained(strengthFrom(now), strengthFrom(next)));
 });
 
 const FunctionRule exchangesExp(FuncProp::hero_exchange_xiuwei, [](const Request&) {

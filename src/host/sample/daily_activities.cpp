@@ -4,6 +4,7 @@
 
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
+#include "host/sample/growth.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/notices/func_dialogs.h"
@@ -105,6 +106,7 @@ void completeTask(int task) {
     setCounter({task, 'y'}, 1);
     addCounter(points, row["active"].num());
     addCounter(totalPoints, row["active"].num());
+    giveHonour(row["honour"].num());
 }
 
 void countTask(int task, std::int64_t times) {

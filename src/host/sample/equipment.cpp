@@ -7,10 +7,8 @@
 #include "logic/companions/war_soul.h"
 #include "logic/items/better_equipment.h"
 #include "logic/items/rune.h"
-#include "logic/role/combat_power.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 
@@ -41,13 +39,6 @@ Outfit wornIn(std::initializer_list<CellRange> places) {
     return worn;
 }
 Outfit ownOutfit() { return wornIn({ownPlaces, runePlaces}); }
-
-std::int64_t combatPowerOf(const Outfit& worn) {
-    double sum = 0;
-    for (const auto& [attribute, amount] : worn.strength)
-        sum += g_combat_type_num(attribute, static_cast<double>(amount));
-    return std::llround(sum);
-}
 
 // Puts a piece on in place of the worn one, or takes it off.
 void dress(const Item& piece, int position) {
@@ -92,7 +83,7 @@ void changeWorn(const Callback& change) {
     change();
     if (const Outfit now = ownOutfit(); now != own) {
         msgChange("HandleMessageEntityEquipChangeNotify");
-        changeStrength(strengthGained(own.strength, now.strength), combatPowerOf(now) - combatPowerOf(own));
+        replaceStrength(own.strength, now.strength);
     }
     if (const Outfit now = wornIn({companionCells}); now != companions)
         strengthenCompanion(strengthGained(companions.strength, now.strength));

@@ -1,4 +1,6 @@
 // The five elements, inner power, rebirth, the honour rank, the zodiac and the handbook.
+#include "host/sample/growth.h"
+
 #include "core/common_func.h"
 #include "core/honour.h"
 #include "core/items.h"
@@ -6,11 +8,13 @@
 #include "host/desk/drawer.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
+#include "host/sample/strength.h"
 #include "logic/enums.h"
 #include "logic/items/zodiac.h"
 #include "logic/role/cultivation.h"
 #include "logic/role/five_element.h"
 #include "logic/role/handbook.h"
+#include "logic/role/job.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/tables/static_data.h"
 
@@ -51,13 +55,21 @@ const FunctionRule raisesInnerPower(FuncProp::neigong_upgrade, [](const Request&
     setProp(attr_neigong_lvl, level + 1);
 });
 
+Strength strengthFrom(const Value& row) {
+    using namespace Combat;
+    return strengthFromRebirths(row, {prop_HPMax, attackOf(HeroData::getJob()).least, prop_PDEF, prop_MDEF,
+                                      prop_Crit, prop_RCrit, prop_CritExtraDamage, prop_Hit});
+}
+
 const FunctionRule rebirth(FuncProp::role_reborn, [](const Request&) {
-    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[roleRebirths()];
-    require(bool(rows[roleRebirths() + 1]), lastRebirth);
+    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[roleRebirths()],
+                next = rows[roleRebirths() + 1];
+    require(bool(next), lastRebirth);
     require(HeroData::getLevel() >= now["req_lvl"].num(), Error::NotEnoughLevel);
     spend(attr_xiuwei_value, now["req_xiuwei"].num(), tooLittleCultivation);
     payExp(now["req_exp"].num());
     addProp(attr_reborn);
+    replaceStrength(strengthFrom(now), strengthFrom(next));
     setCounter({rebirthAchievement}, roleRebirths());
 });
 
@@ -138,10 +150,14 @@ const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& req
     turnItemInto(*medal, row["dstid"].num(), Opcode::Op_Item_Upgrade);
 });
 
-constexpr int firstCard = 50601, lastCard = 50715, expOfCard = 10;
+constexpr int firstCard = 50601, lastCard = 50715, skyTowerLeader = 50699, expOfCard = 10;
+
+HandbookCard cardIn(const Item& item) {
+    return {item.sid == skyTowerLeader ? 10 : static_cast<int>(item.sid) - firstCard + 1};
+}
 
 const ItemRule collectsCard(firstCard, lastCard, [](const Item& item, const Request& request) {
-    addProp(HandbookCard{static_cast<int>(item.sid) - firstCard + 1}.expProperty(), expOfCard * request.z);
+    addProp(cardIn(item).expProperty(), expOfCard * request.z);
     useUp(item, request);
 });
 
@@ -173,6 +189,8 @@ const Way ways[] = {
     {"IllustratedHandBookAttribute", {way::to("IllustratedHandBookPanel"), way::tap("Button_SecAtr")}}};
 
 } // namespace
+
+void giveHonour(std::int64_t amount) { *honour += amount; }
 
 std::int64_t CommonFunc::getheroHonour() { return *honour; }
 int CommonFunc::getheroLevel() { return HeroData::getLevel(); }

@@ -2,10 +2,12 @@
 
 #include "host/host.h"
 #include "host/sample/changes.h"
+#include "logic/role/combat_power.h"
 #include "logic/runtime/event.h"
 #include "logic/world/scene_props.h"
 
 #include <algorithm>
+#include <cmath>
 
 using namespace Combat;
 
@@ -22,19 +24,11 @@ Strength strengthAt(int level) {
     return strengthOf(grown(160, 9200, level), grown(8, 520, level), grown(3, 310, level));
 }
 
-} // namespace
-
-Strength strengthOf(std::int64_t life, std::int64_t attack, std::int64_t defence) {
-    return {{prop_HPMax, life},          {prop_MPMax, life / 2},       {prop_PATK_Min, attack / 2},
-            {prop_PATK_Max, attack},     {prop_MATK_Min, attack / 3},  {prop_MATK_Max, attack * 3 / 4},
-            {prop_TATK_Min, attack / 4}, {prop_TATK_Max, attack / 2},  {prop_PDEF_Min, defence / 2},
-            {prop_PDEF_Max, defence},    {prop_MDEF_Min, defence / 3}, {prop_MDEF_Max, defence * 2 / 3}};
-}
-
-Strength strengthGained(const Strength& before, const Strength& after) {
-    Strength gained = after;
-    for (const auto& [attribute, amount] : before) gained[attribute] -= amount;
-    return gained;
+std::int64_t combatPowerOf(const Strength& strength) {
+    double sum = 0;
+    for (const auto& [attribute, amount] : strength)
+        sum += g_combat_type_num(attribute, static_cast<double>(amount));
+    return std::llround(sum);
 }
 
 // Like the core, reports each attribute that has changed, and then that the report is complete.
@@ -53,8 +47,38 @@ void changeStrength(const Strength& change, std::int64_t combatPower) {
     msgChange("HandlemessageRefreshItemUINotify", 1);
 }
 
+} // namespace
+
+Strength strengthOf(std::int64_t life, std::int64_t attack, std::int64_t defence) {
+    return {{prop_HPMax, life},          {prop_MPMax, life / 2},       {prop_PATK_Min, attack / 2},
+            {prop_PATK_Max, attack},     {prop_MATK_Min, attack / 3},  {prop_MATK_Max, attack * 3 / 4},
+            {prop_TATK_Min, attack / 4}, {prop_TATK_Max, attack / 2},  {prop_PDEF_Min, defence / 2},
+            {prop_PDEF_Max, defence},    {prop_MDEF_Min, defence / 3}, {prop_MDEF_Max, defence * 2 / 3}};
+}
+
+Strength strengthGained(const Strength& before, const Strength& after) {
+    Strength gained = after;
+    for (const auto& [attribute, amount] : before) gained[attribute] -= amount;
+    return gained;
+}
+
+Strength strengthFromRebirths(const Value& row, std::initializer_list<int> attributes) {
+    Strength added;
+    int entry = 0;
+    for (const int attribute : attributes) {
+        const Value amount = row["attr"][++entry];
+        added[attribute] += amount["data"].num() + amount["min"].num();
+        added[attribute + 1] += amount["max"].num();
+    }
+    return added;
+}
+
 // Another level also restores life and magic.
 void growWithLevel(int from, int to) {
     changeStrength(strengthGained(strengthAt(from), strengthAt(to)), combatPowerAt(to) - combatPowerAt(from));
     Host::current().heal();
+}
+
+void replaceStrength(const Strength& before, const Strength& after) {
+    changeStrength(strengthGained(before, after), combatPowerOf(after) - combatPowerOf(before));
 }

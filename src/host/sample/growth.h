@@ -1,0 +1,5 @@
+#pragma once
+
+#include <cstdint>
+
+void giveHonour(std::int64_t amount);
