@@ -30,6 +30,7 @@ gdGiftPacks = {
 	[320] = { items = { { type = 0, iid = 40057, count = 1, isBind = 1 } } },
 	[321] = { items = { { type = 0, iid = 2, count = 50000, isBind = 1 }, { type = 0, iid = 40005, count = 10, isBind = 1 } } },
 	[322] = { items = { { type = 0, iid = 51009, count = 3, isBind = 1 }, { type = 0, iid = 50125, count = 1, isBind = 1 } } },
+	[323] = { items = { { type = 0, iid = 2, count = 20000, isBind = 1 }, { type = 0, iid = 40005, count = 5, isBind = 1 } } },
 	[2601] = { items = { { type = 0, iid = 40005, count = 5, isBind = 1 }, { type = 0, iid = 40077, count = 2, isBind = 1 }, { type = 0, iid = 2, count = 10000, isBind = 1 } } },
 	[2602] = { items = { { type = 0, iid = 40005, count = 10, isBind = 1 }, { type = 0, iid = 40077, count = 4, isBind = 1 }, { type = 0, iid = 2, count = 20000, isBind = 1 } } },
 	[2603] = { items = { { type = 0, iid = 40005, count = 25, isBind = 1 }, { type = 0, iid = 40077, count = 10, isBind = 1 }, { type = 0, iid = 2, count = 50000, isBind = 1 } } },

@@ -121,7 +121,7 @@ gdItems = {
 	[50001] = { name = "宝物", icon = "50001.png", cate = 3, item_color = 4, desc = "随等级提升，为角色增加属性。" },
 	[50017] = { name = "金创药", icon = "50017.png", cate = 2, type = 1, item_color = 0, max_stack = 99, price = 20, desc = "缓慢恢复生命。" },
 	[50018] = { name = "魔法药", icon = "50018.png", cate = 2, type = 2, item_color = 0, max_stack = 99, price = 20, desc = "缓慢恢复魔法。" },
-	[50153] = { name = "天梯宝箱", icon = "50153.png", cate = 3, item_color = 3, max_stack = 99, desc = "攀登天梯的奖励。" },
+	[50153] = { name = "天梯宝箱", icon = "50153.png", cate = 3, item_color = 3, max_stack = 99, gift = 323, desc = "攀登天梯的奖励。" },
 	[50154] = { name = "祝福油", icon = "50154.png", cate = 3, type = 1, item_color = 2, max_stack = 99, price = 100, desc = "为武器祈福，可能提升幸运。" },
 	[50158] = { name = "随机传送卷", icon = "50158.png", cate = 3, type = 1, item_color = 0, max_stack = 99, price = 30, desc = "传送到当前地图的随机位置。" },
 	[50159] = { name = "回城卷", icon = "50159.png", cate = 3, type = 1, item_color = 0, max_stack = 99, price = 30, desc = "返回安全的城镇。" },
@@ -239,7 +239,7 @@ gdItems = {
 	-- scrolls and cards
 	[50102] = { name = "小袋金币", icon = "50102.png", cate = 3, item_color = 1, max_stack = 99, desc = "打开后获得一万金币。" },
 	[50049] = { name = "凝魂珠", icon = "50049.png", cate = 3, item_color = 2, max_stack = 99, desc = "尸王殿的守卫身上掉落，可炼制丹药。" },
-	[50070] = { name = "尸王令", icon = "50070.png", cate = 3, item_color = 3, max_stack = 99, desc = "集齐后可换取尸王的宝藏。" },
+	[50070] = { name = "尸王令", icon = "50070.png", cate = 3, item_color = 3, max_stack = 99, desc = "击败尸王的战利品。" },
 	[50091] = { name = "寒铁", icon = "50091.png", cate = 3, item_color = 4, max_stack = 99, desc = "锻造高阶装备的材料。" },
 	[50125] = { name = "双倍经验卷轴", icon = "50125.png", cate = 3, datax = 100025, item_color = 2, shopprice = 198, max_stack = 99, desc = "一小时内，打怪获得的经验翻倍。" },
 	[50127] = { name = "三倍经验卷轴", icon = "50127.png", cate = 3, datax = 100027, item_color = 3, max_stack = 99, desc = "一小时内，打怪获得三倍经验。" },

@@ -4,6 +4,7 @@
 #include "host/desk/drawer.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/model_preview.h"
 #include "screens/parts/needs.h"
@@ -343,4 +344,13 @@ TEST_CASE("an artifact that was refused behind a window is offered once the wind
         game.tap("ArtifactTopAct", "Button_3");
         CHECK(game.isOpen("ArtifactTopDetail"));
     }
+}
+
+TEST_CASE("each kind of artifact fragment raises some artifact") {
+    using namespace Fragment;
+    const Game game;
+    std::set<std::int64_t> used;
+    for (const Value& artifact : gdArtifactData.value().list())
+        for (int star = 1; artifact[star]; ++star) used.insert(artifact[star]["reqitemsid"].num());
+    CHECK(used == std::set<std::int64_t>{lowArtifact, middleArtifact, highArtifact});
 }

@@ -180,6 +180,13 @@ TEST_CASE("looks, buffs and books are there after the item for them has been use
     }
 }
 
+TEST_CASE("the chest from the sky ladder can be opened") {
+    Game game;
+    use(giveAlone(50153));
+    CHECK(amountHeld(50153) == 0);
+    CHECK_FALSE(bagItems().empty());
+}
+
 TEST_CASE("what can't be used, or would give nothing new, stays in the bag") {
     const struct {
         std::int64_t item;

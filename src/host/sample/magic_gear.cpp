@@ -42,7 +42,10 @@ void giveMaterials(Host&) {
     for (const int item : {plume, iron, essence, bloodStone})
         if (CommonFunc::getItemCount(item) == 0) giveItem(item, 20);
 }
-void giveFragments(Host&) { giveItem(Fragment::lowArtifact, 10); }
+void giveFragments(Host&) {
+    using namespace Fragment;
+    for (const int fragment : {lowArtifact, middleArtifact, highArtifact}) giveItem(fragment, 10);
+}
 
 // Wraps the rule for a message whose response contains only the result code.
 Rule responding(std::uint32_t response, Rule rule) {
