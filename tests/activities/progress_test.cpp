@@ -156,7 +156,7 @@ TEST_CASE("a daily task that promises honour gives it") {
         if (gdEventData[task]["desConfig"] != "奖励：荣誉") continue;
         CAPTURE(gdEventData[task]["name"].text());
         const std::int64_t before = CommonFunc::getheroHonour();
-        completeTask(static_cast<Task>(task.number()));
+        completeTask(static_cast<int>(task.number()));
         CHECK(CommonFunc::getheroHonour() > before);
         ++tasks;
     }
