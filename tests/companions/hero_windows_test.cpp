@@ -493,7 +493,10 @@ TEST_CASE("a pill fills the cultivation bar, and the companion is reborn") {
     game.tap(*game.widget<Widget>(page, "Image_XWD2").seek("Button_Buy"));
     game.wait(3);
     CHECK(game.text(page, "Label_XWValue") == "5400/5000");
+    const auto life = [] { return companion()->cbtdata[Combat::prop_HPMax]; };
+    const std::int64_t before = life();
     play(game, page, "Button_Reborn");
+    CHECK(life() == before + 1200);
     CHECK(game.text(page, "Label_RebornLv") + game.text(page, "Label_NextRebornLv") +
               game.text(page, "Label_NextValue1") ==
           "2转无无");

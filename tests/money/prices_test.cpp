@@ -41,3 +41,18 @@ TEST_CASE("the price is on the screen or in its question, and is what the server
         CHECK(words.find(format("%d%s", paid, is.unit)) != std::string::npos);
     }
 }
+
+TEST_CASE("a golden egg costs what its page says, also if the player closes it before the answer") {
+    for (const char* page : {"OR_SummerZjdPanel", "MS_myZjdPanel"}) {
+        CAPTURE(std::string(page));
+        Game game;
+        setProp(attr_gold, 1000);
+        game.reach(page);
+        game.host.answers = true;
+        game.tap(page, "zhengdan_1");
+        if (game.isOpen("FloatPanel")) sayYes(game);
+        game.host.closeScreens();
+        game.wait(0.5);
+        CHECK(HeroData::getProp(attr_gold) == 800);
+    }
+}
