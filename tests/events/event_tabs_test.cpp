@@ -247,12 +247,11 @@ TEST_CASE("the last boss of a group lights the red points that lead to the group
     offer(None);
     game.open("OpenServerPanel1");
     setProp(attr_os_fight_boss_canget, 0b1111);
-    game.wait(1);
     CHECK(column(game, "OpenServerPanel") == "Ab!c");
     CHECK(game.widget<Button>("OpenServerPanel1", "Button_records3").seek("red_point")->isVisible());
 }
 
-TEST_CASE("an event window refreshes its red points at once after updates that concern it") {
+TEST_CASE("an event window refreshes its red points only after updates that concern it") {
     struct Case {
         const char* source;
         int about;

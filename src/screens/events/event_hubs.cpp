@@ -34,7 +34,6 @@ struct EventHub {
     Point pageAt = {0, 0};
     const char* ground = "Image_bg";
     std::vector<bool SharedState::*> opened = {}; // flags that are set when the hub opens
-    // The red points are refreshed once a second, and after these events at once.
     std::vector<EventRefresh> refreshes = {};
     bool leavesWhenNamed = false; // closes on an "ui_close" with its name
 };
@@ -53,7 +52,6 @@ public:
         setUpSides();
         if (request.side) tapped(request.side);
         refreshRedPoints();
-        every(1, [this] { refreshRedPoints(); });
     }
 
     void onEvent(const Event& event) override {
@@ -125,7 +123,8 @@ const EventHub members[] = {
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, FundRepay,
                         getLuckyDrawTicket, CityFund, tjjj_get_reward}},
                       {worldChanged, {WorldProp::prop_world_vip_cnt}},
-                      {playerChanged, {EntityProp::attr_os_fight_recharge_cnt}},
+                      {playerChanged,
+                       {EntityProp::attr_os_fight_recharge_cnt, EntityProp::attr_os_fight_boss_canget}},
                       {counterChanged, {EID::lxcz, EID::ljxf}}},
     },
     {

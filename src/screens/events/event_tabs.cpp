@@ -32,7 +32,6 @@ EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
         find<Panel>("Panel_ground").setVisible(open.event.value(1).isText(member.screen.file));
     closeOnTap("Button_close");
     build();
-    every(1, [this] { refreshAll(); });
     if (list.items().size() <= 8) return; // all tabs fit without scrolling
     auto &up = find<Image>("Image_up"), &down = find<Image>("Image_down");
     showScrollHints(list, up, down);
@@ -56,7 +55,7 @@ void EventTabsPanel::build() {
     const float place = fillColumn();
     openTab(first); // again, if it was open
     current = first;
-    refreshAll();
+    for (const EventTab& tab : tabs) refresh(tab.position);
     list.scrollTo({0, place * list.range().y});
     if (place > 0 && member.choosesAgain) chooseFirst();
 }
@@ -167,10 +166,6 @@ void EventTabsPanel::refresh(int position) {
     if (reward || !member.keepsRedPoints) showRedPoint(position, reward);
 }
 
-void EventTabsPanel::refreshAll() {
-    for (const EventTab& tab : tabs) refresh(tab.position);
-}
-
 void EventTabsPanel::onEvent(const Event& event) {
     const auto named = [this](int tab) { return tab == EventRefresh::OpenTab ? current : tab; };
     if (const auto request = member.frame ? member.frame->request : std::nullopt;
@@ -185,7 +180,7 @@ void EventTabsPanel::onEvent(const Event& event) {
         else if (news.tab != EventRefresh::AllTabs)
             refresh(named(news.tab));
         else
-            refreshAll();
+            for (const EventTab& tab : tabs) refresh(tab.position);
     }
 }
 

@@ -69,7 +69,6 @@ struct EventTabs {
     // If the column opened on a later tab, the next rebuild returns to the first tab that had a reward.
     bool choosesAgain = false;
 
-    // The red points are refreshed once a second, and after these events at once.
     std::vector<EventRefresh> refreshes = {};
     bool keepsRedPoints = false; // a refresh turns red points on, but not off
 
@@ -93,7 +92,6 @@ private:
     void tapped(int position) override;
     void openTab(int position);
     void refresh(int position);
-    void refreshAll();
     void clearRedPoint(int position);
     int takeClaimedTab();
     void lookAfterClaim(int position);

@@ -45,7 +45,8 @@ const EventTabs members[] = {
         .pageAt = byEvent,
         .claims = {OpenServerActivityNew, ljxf_get_reward, get_openserver_rank_data, all_player_vip},
         .refreshes = {{worldChanged, {WorldProp::prop_world_vip_cnt}},
-                      {playerChanged, {EntityProp::attr_os_fight_recharge_cnt}},
+                      {playerChanged,
+                       {EntityProp::attr_os_fight_recharge_cnt, EntityProp::attr_os_fight_boss_canget}},
                       {counterChanged, {EID::lxcz, EID::ljxf}}},
     },
     {
@@ -86,7 +87,9 @@ const EventTabs members[] = {
                       {itemCounted, {cardTicket}, cardTab},
                       {itemAdded, {cardTicket}, cardTab},
                       {itemRemoved, {cardTicket}, cardTab},
-                      {counterChanged, {EID::dbcz, EID::richcz, EID::richtz}, EventRefresh::OpenTab},
+                      {counterChanged,
+                       {EID::dbcz, EID::richcz, EID::richtz, EID::richjf},
+                       EventRefresh::OpenTab},
                       {"is_refresh_point_bsfpHFPanel", {}, EventRefresh::OpenTab}},
     },
     {
