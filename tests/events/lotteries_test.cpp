@@ -394,7 +394,7 @@ TEST_CASE("cards can be exchanged as soon as the player has them, and no longer 
     At game("OS_bsfpHFPanel", true);
     game.press("bt_dh");
     const auto canExchange = [&] {
-        game.wait(0.1);
+        game.wait(0.3);
         return dynamic_cast<Button&>(*game.rows("lv_scene")[0]->seek("Button_exchange")).isTouchable();
     };
     const Value cost = gdBeastCardConvert[1]["cost"];

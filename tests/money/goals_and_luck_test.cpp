@@ -361,12 +361,17 @@ TEST_CASE("the honour list follows all players, and only a sent packet clears wh
     entry.type("500");
     setWorldData(WorldProp::prop_qmhb_rank_begin, game.role.id);
     setWorldText(WorldProp::prop_qmhb_rank_begin, "云中客");
+    game.wait(1);
     CHECK(game.says("Label_rank1") == "云中客");
     CHECK(game.says("Label_21") == "1");
     game.fallSilent();
     game.hit("Button_52");
     game.refuse(qmhb_send_red_packet, Error::NotEnoughGold);
     CHECK(entry.text() == "500");
+    game.hit("Button_52");
+    entry.setText("800"); // for the next packet
+    game.succeed(qmhb_send_red_packet);
+    CHECK(entry.text() == "800");
     game.host.answers = true;
     game.hit("Button_52");
     CHECK(entry.text().empty());

@@ -66,7 +66,8 @@ public:
         }
         showSide(open.value(1).num() != 2);
         showExchanges();
-        follow(*this, heldCards, [this] { afterTouch(exchanges, [this] { showExchanges(); }); });
+        follow(
+            *this, heldCards, [this] { afterTouch(exchanges, [this] { showExchanges(); }); }, 0.2);
         showTickets();
     }
 

@@ -17,8 +17,6 @@ namespace {
 
 constexpr int places = 5, rewards = 6, firstTitle = 12, geneForAll = 100701, mostIngots = 999999;
 
-std::int64_t sentIngots() { return HeroData::getProp(EntityProp::attr_qmhb_send_redmoney); }
-
 // The players' ids and names.
 std::array<std::pair<std::int64_t, std::string>, places> honourList() {
     std::array<std::pair<std::int64_t, std::string>, places> list;
@@ -50,13 +48,16 @@ public:
             find<Button>(format("Button_%d", reward)).onTap([this, reward] {
                 addPopup(*this, "HongBaoTips", {reward});
             });
-        show();
+        followNumber(find<Label>("Label_22"),
+                     [] { return HeroData::getProp(EntityProp::attr_qmhb_send_redmoney); });
+        showHonours();
         follow(
-            *this, [] { return std::pair(sentIngots(), honourList()); }, [this] { show(); });
+            *this, honourList, [this] { showHonours(); }, 1);
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::qmhb_send_red_packet && result == Error::Success) entry.setText("");
+        if (function != FuncProp::qmhb_send_red_packet || result != Error::Success) return;
+        if (mayAnswer({function, {amount()}})) entry.setText(""); // unless it holds the next amount already
     }
 
 private:
@@ -65,13 +66,12 @@ private:
         return isWhole ? std::min<std::int64_t>(Value(entry.text()).num(), mostIngots) : 0;
     }
 
-    void show() {
+    void showHonours() {
         int own = 0, place = 0;
         for (const auto& [player, name] : honourList()) {
             find<Label>(format("Label_rank%d", ++place)).setText(name.empty() ? "虚位以待" : name);
             if (player && player == HeroData::getPID()) own = place;
         }
-        find<Label>("Label_22").setNumber(sentIngots());
         find<Label>("Label_21").setText(own ? std::to_string(own) : "未上榜");
     }
 
