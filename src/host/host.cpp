@@ -11,6 +11,7 @@
 #include "host/core/core_dialog.h"
 #include "host/core/guide_panel.h"
 #include "host/core/npc_dialog.h"
+#include "host/core/role_release.h"
 #include "host/desk/desk_font.h"
 #include "host/desk/menu_frame.h"
 #include "host/sample/maps.h"
@@ -26,7 +27,6 @@
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "value/global.h"
-#include "value/run.h"
 #include "value/table_text.h"
 
 #include <algorithm>
@@ -41,8 +41,13 @@ std::set<std::string>& mainScreenFiles() {
     return files;
 }
 
-std::vector<std::function<void(Host&)>>& samples() {
-    static std::vector<std::function<void(Host&)>> fills;
+using Fills = std::vector<std::function<void(Host&)>>;
+Fills& forEveryRole() {
+    static Fills fills;
+    return fills;
+}
+Fills& samples() {
+    static Fills fills;
     return fills;
 }
 
@@ -112,6 +117,7 @@ constexpr int bagKey = 40068;
 
 LivesOnMainScreen::LivesOnMainScreen(const char* file) { mainScreenFiles().insert(file); }
 
+RoleData::RoleData(std::function<void(Host&)> fill) { forEveryRole().push_back(std::move(fill)); }
 SampleData::SampleData(std::function<void(Host&)> fill) { samples().push_back(std::move(fill)); }
 
 Host::Host()
@@ -128,7 +134,7 @@ Host::Host()
     loadPictureWords();
     main_initganconfig();
     main_initialize();
-    enterGame();
+    enterGame(samples());
 }
 
 Host::~Host() {
@@ -147,7 +153,7 @@ void Host::log(std::string_view line, bool isError) {
         std::cerr << "error: " << line << "\n";
 }
 
-void Host::enterGame() {
+void Host::enterGame(const Fills& reached) {
     HeroData::setPID(role.id);
     HeroData::setJob(role.job);
     HeroData::setGender(role.gender);
@@ -155,9 +161,19 @@ void Host::enterGame() {
     UserData::loadData();
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
     setLevel(role.level);
-    for (const auto& fill : samples()) fill(*this);
+    for (const Fills& fills : {forEveryRole(), reached})
+        for (const auto& fill : fills) fill(*this);
     reportItems();
     arriveOnMap();
+}
+
+void Host::beginNewRole() {
+    const Role newcomer{};
+    enterMap(newcomer.map, newcomer.cell); // pays what the old role has earned, and returns to its server
+    releaseRole(*this);
+    std::erase_if(pending, [](const Pending& one) { return one.end == Until::RoleReleased; });
+    role = {{role.id, role.name, role.job, role.gender, 1, {}}};
+    enterGame({});
 }
 
 void Host::step(double seconds) {
@@ -178,7 +194,9 @@ void Host::step(double seconds) {
     for (const Pending& answer : now) stage.guarded(answer.then);
 }
 
-void Host::later(double seconds, Callback then) { pending.push_back({worldTime + seconds, std::move(then)}); }
+void Host::later(double seconds, Callback then, Until end) {
+    pending.push_back({worldTime + seconds, std::move(then), end});
+}
 
 void Host::receive(const Message& request) {
     sent.push_back(request);

@@ -4,6 +4,7 @@
 #include "engine/stage.h"
 #include "host/core/toasts.h"
 #include "logic/runtime/screen.h"
+#include "value/run.h"
 
 #include <array>
 #include <map>
@@ -80,7 +81,8 @@ public:
     // before you call it.
     void answer(int function, int result = 0);
     void deliver(const Message& message); // calls the layer's handlers
-    void later(double seconds, Callback then);
+    // What is still to come ends with the role, unless it concerns the whole server or the phone.
+    void later(double seconds, Callback then, Until end = Until::RoleReleased);
 
     // What happened, newest last.
     std::vector<Message> sent;
@@ -101,6 +103,7 @@ public:
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);
+    void beginNewRole();                    // releases the current role, and enters the game with a new one
     void enterMap(int map, Cell cell = {}); // closes the windows and applies the MapRule
     void goToNpc(int npc);                  // takes the role to the NPC's map and touches the NPC
     void die(const std::string& killer, bool byPlayer = false);
@@ -117,8 +120,9 @@ private:
     struct Pending {
         double at;
         Callback then;
+        Until end;
     };
-    void enterGame();
+    void enterGame(const std::vector<std::function<void(Host&)>>& reached);
     void close(const Value& screen); // by its file name or its tag
 
     std::vector<Pending> pending;
@@ -130,7 +134,11 @@ struct LivesOnMainScreen {
     explicit LivesOnMainScreen(const char* file);
 };
 
-// Fills the stores for the sample role, as the core would when the role enters the game.
+// Both fill the stores, as the core does when a role enters the game: RoleData with what the server sends to
+// every role, SampleData with the server's own state and with what the sample role has reached.
+struct RoleData {
+    explicit RoleData(std::function<void(Host&)> fill);
+};
 struct SampleData {
     explicit SampleData(std::function<void(Host&)> fill);
 };

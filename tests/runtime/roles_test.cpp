@@ -2,28 +2,31 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/game_data.h"
+#include "core/honour.h"
+#include "host/core/role_release.h"
+#include "host/desk/icon_tips.h"
+#include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "host/sample/item_offers.h"
 #include "host/sample/maps.h"
-#include "logic/activity/arena.h"
+#include "host/sample/server.h"
 #include "logic/client/user_data.h"
 #include "logic/companions/user_hero.h"
 #include "logic/companions/user_pet.h"
-#include "logic/events/activity_catalogue.h"
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_goods.h"
-#include "logic/items/shop_limits.h"
 #include "logic/items/trade_bank_items.h"
-#include "logic/items/trade_requests.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/main/function_menu.h"
 #include "logic/people/mailbox.h"
 #include "logic/people/team_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "logic/state/record_lists.h"
 #include "logic/world/map_rules.h"
+#include "play.h"
+#include "value/global.h"
 #include "value/text.h"
 
 namespace {
@@ -34,42 +37,6 @@ std::string belongings() {
     return format("%d items, %d pets, %d companions, %d mails, %d looks", gdUserItem.items().size(),
                   g_user_pet_get_count(), g_user_hero_get_count(), mailsOldestFirst().size(),
                   gdFashList->size());
-}
-
-void clearLists() {
-    g_user_item_clear();
-    g_update_stone_array(1);
-    g_other_user_item_clear();
-    g_stall_user_item_clear();
-    g_user_hero_clear();
-    g_other_user_hero_clear();
-    g_user_pet_clear();
-    g_team_data_clear();
-    g_Myteam_data_clear();
-    g_nearby_team_data_clear();
-    g_team_apply_data_clear();
-    g_friends_data_clear();
-    g_guildmember_data_clear();
-    g_nearby_player_data_clear();
-    g_repo_item_clear();
-    g_trade_request_data_clear();
-    g_SomeData_CLear();
-    g_stall_sell_record_clear();
-    g_xyzp_list_clear();
-    g_ybzp_list_clear();
-    g_jbp_DataClear();
-    g_qmgb_donate_record_clear();
-    g_qmgb_accept_record_clear();
-    g_wqpd_list_clear();
-}
-
-void clearListsOfServer() {
-    for (const auto& shop : *gdShopItemData) g_shop_item_clear(shop.first);
-    for (const auto& [shop, limits] : *gdVipShopItemData)
-        for (const auto& limit : limits) g_vip_shop_item_clear(shop, limit.first);
-    for (const auto& kind : *gdTradeBankitemData) g_trade_bank_item_clear(kind.first);
-    for (const auto& item : *gdTradeBankitemExData) g_trade_bank_item_ex_clear(item.first);
-    for (const int ranking : {arenaListOfAll, arenaListOfServer}) g_pvp_rank_data_clear(ranking);
 }
 
 void enterGame(std::int64_t role) {
@@ -94,22 +61,12 @@ void receiveBelongings() {
     gdvorlen::set_sub_data("mail", "maillist", 9001, "title", "欢迎");
 }
 
-void leaveRole(Host& host) {
-    for (Node* floor : {&host.tips, &host.screens, &host.hud}) floor->removeChildren();
-    g_release_game_data();
-    clearLists();
-    clearListsOfServer();
-    gdvorlen::clear_all();
-    reload_client_data();
-    *tActivityCfgVer = Value::table();
-}
-
 void prepareReconnect() {
     leaveMap();
     gdvorlen::clear_module("scene"); // without the map that was left: a reconnect is no journey
     gdvorlen::set_data("scene", "has_enter_scene", 0);
     g_reset_player_attrs();
-    clearLists();
+    clearListsOfRole();
     HeroData::clearAllSkill();
     gdvorlen::clear_sub_all("hero", "buff_list");
     gdvorlen::clear_sub_all("mail", "maillist");
@@ -122,7 +79,7 @@ TEST_CASE("the next role has nothing of the last one, and a reconnect doubles no
     g_shop_item_setVision(1, 5);
     REQUIRE(belongings().find(" 0 ") == std::string::npos);
     game.open("BagMainPanel");
-    leaveRole(game.host);
+    releaseRole(game.host);
     enterGame(2);
     CHECK(belongings() == "0 items, 0 pets, 0 companions, 0 mails, 0 looks");
     CHECK(HeroData::getProp(EntityProp::attr_gold) == 0);
@@ -147,7 +104,7 @@ TEST_CASE("what the server lists again is neither used nor put on nor offered as
         giveItem(weakerCoat, 1, false, Opcode::Op_PlayerLvlup20);
     };
     const auto listWorn = [] { placeItem({ItemPosition::ItemPosition_Equip_Cloth, 103070}); };
-    leaveRole(game.host);
+    releaseRole(game.host);
     listBag();
     listWorn();
     enterGame(2);
@@ -191,7 +148,7 @@ TEST_CASE("a better piece that the role has got while the connection was lost is
 
 TEST_CASE("no companion is requested before the server has listed the one that the role has") {
     Game game;
-    leaveRole(game.host);
+    releaseRole(game.host);
     const auto isRequested = [&game] {
         setQuest(QuestProp::line_Main, {1010, QuestProp::state_NotFinished});
         g_get_isneed_active_warsoul();
@@ -212,7 +169,7 @@ TEST_CASE("every role keeps its settings when the player changes the role, also 
     }
     for (const std::int64_t next : {first + 1, first + 2}) {
         Host restarted;
-        leaveRole(restarted);
+        releaseRole(restarted);
         const Rows guides("gdGuide",
                           "privilege = { { x = 1, y = 1, width = 1, height = 1, guide_type = 0 } }");
         enterGame(next); // saves the first settings of this role
@@ -220,5 +177,87 @@ TEST_CASE("every role keeps its settings when the player changes the role, also 
         CHECK(savedForRole(setting) == 0);
         CHECK(UserData::getSubData(first, setting) == 1);
         CHECK(restarted.errors.empty());
+    }
+}
+
+namespace {
+
+// What the core knows about a role. The lists hold more than these numbers, but each starts with the role.
+Texts allAbout(const Host& host) {
+    Texts all;
+    const std::function<void(const Value&, const std::string&)> list = [&](const Value& value,
+                                                                           const std::string& path) {
+        if (!value.isTable()) return all.push_back(path + " = " + value.text());
+        for (const Key& key : value.keys()) {
+            // What belongs to the server, or to the account
+            if (key.text().starts_with("world_") || key.text().starts_with("player_list")) continue;
+            list(value[key], path + " " + key.text());
+        }
+    };
+    list(globalValue("gdvorlen"), "");
+    for (const ItemPtr& item : gdUserItem.items())
+        all.push_back(format("item %d at %d", item->sid, item->position));
+    for (const auto& [attribute, value] : host.role.combat)
+        all.push_back(format("strength %d is %d", attribute, value));
+    all.push_back(belongings());
+    serve(Message(Network::MsgTradeBankGetItemListRequest).int32(ItemProp::Self));
+    all.push_back(format("%d friends, %d in the team, %d to buy back, %d on sale, honour %d, title %d",
+                         host.role.friends.size(), g_team_data_size(), gdRepoItemData->size(),
+                         (*gdTradeBankitemData)[ItemProp::Self].entries.size(), CommonFunc::getheroHonour(),
+                         int(GameData::getHeadNameIsWorn(1))));
+    return all;
+}
+
+void sell(Game& game, std::uint32_t message) {
+    serve(Message(message).int64(game.give(potion, 3)->iid).int32(1));
+}
+
+void beBusy(Game& game) {
+    const auto ask = [](int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0) {
+        serve(functionRequest(function, x, y, z));
+    };
+    setProp(EntityProp::attr_gold, 100000);
+    ask(FuncProp::MJTZ_Create_Team);
+    ask(FuncProp::get_lvl20_gift);
+    ask(FuncProp::offline_guaji, 2, 0, 1);
+    serve(Message(Network::MsgGetReturnGoldRequest));
+    serve(Message(Network::MsgOpenHeadTitleRequest).int32(1));
+    serve(Message(Network::MsgOpenHonorByGoldRequest).int32(1));
+    sell(game, Network::MsgItemOperationRequestSell);
+    serve(Message(Network::MsgTradeBankSetItemOnRequest)
+              .int16(1)
+              .int64(game.give(potion, 3)->iid)
+              .int32(1)
+              .int32(9)
+              .int32(ItemProp::Things_gold));
+    serve(Message(Network::MsgImprisonPetRequest).int32(g_user_pet_get_by_num(2)->iid));
+    fillBag();
+    way::in(Situation::NoGuild)(game.host);
+    serve(Message(Network::MsgApplicationToGuildRequest).int32(3002));
+    serve(Message(Network::MsgGetCrossInfoReq));
+}
+
+} // namespace
+
+TEST_CASE("a new role has and can do the same after a busy role as on a server that has just started") {
+    std::vector<Texts> records;
+    for (const bool isSecond : {false, true}) {
+        Game game;
+        game.host.answers = true;
+        if (isSecond) beBusy(game);
+        way::in(Situation::NewRole)(game.host);
+        records.push_back(allAbout(game.host));
+        game.wait(200, 0.5);
+        records.push_back(allAbout(game.host));
+        beBusy(game);
+        records.push_back(allAbout(game.host));
+    }
+    for (const int moment : {0, 1, 2}) {
+        CAPTURE(moment);
+        Texts &first = records[moment], &second = records[moment + 3], differences;
+        std::ranges::sort(first);
+        std::ranges::sort(second);
+        std::ranges::set_symmetric_difference(first, second, std::back_inserter(differences));
+        for (const std::string& difference : differences) FAIL_CHECK(difference);
     }
 }

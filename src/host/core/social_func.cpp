@@ -17,8 +17,9 @@ using EntityProp::attr_qrmb_friend_data; // a goal of the first days
 
 constexpr int nobodyOfThatName = 1202, alreadyBlacklisted = 1233;
 
-Run<std::set<std::int64_t>> blacklisted;
-Run<std::map<int, std::vector<Relation>>> fetched; // by list, as last received from the server
+Run<std::set<std::int64_t>> blacklisted{Until::RoleReleased};
+// By list, as last received from the server.
+Run<std::map<int, std::vector<Relation>>> fetched{Until::RoleReleased};
 
 std::set<std::int64_t>& idsOn(int list) {
     return list == Blacklist ? *blacklisted : Host::current().role.friends;

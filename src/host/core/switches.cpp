@@ -11,7 +11,7 @@ namespace {
 
 Run<bool> musicIsOff, effectsAreOff;
 
-const SampleData saved([](Host&) {
+const RoleData saved([](Host&) {
     *musicIsOff = UserData::getData(VLUserData::BGM_OFF).num() > 0;
     *effectsAreOff = UserData::getData(VLUserData::EFFECT_OFF).num() > 0;
 });

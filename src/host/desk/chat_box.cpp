@@ -46,7 +46,7 @@ struct Line {
     int channel;
     Pieces pieces;
 };
-Run<std::deque<Line>> lines;
+Run<std::deque<Line>> lines{Until::RoleReleased};
 
 Colour ink(const std::string& key) { return get_layout_color("chat", key).colour; }
 
@@ -142,11 +142,13 @@ const MainControl chatBox([](Host& host) {
     box.every(0.25, [&text] { showLines(text); });
 });
 
-const SampleData firstLines([](Host&) {
+const RoleData firstLines([](Host&) {
     sayInChat(ChatChannel::System, "[monster:5052]出现在[scene:1005]");
     sayInChat(ChatChannel::System,
               "变强之路：[link:商城,g,1]、[link:寻宝,g,2]、[link:首领,g,3]、[link:合成,g,4]");
     sayInChat(ChatChannel::World, "出售[item:101180,0,0]，价格好说", 100860102, "惊鸿", 5);
+});
+const SampleData ownLines([](Host&) {
     sayInChat(ChatChannel::Guild, "我在[position:2,80,72]", 100860004, "沧海一粟");
     sayInChat(ChatChannel::Private, "晚上一起去打首领吧", 100860101, "苏晚晴");
 });

@@ -23,7 +23,7 @@ struct IconTip {
     std::string word;
     Callback tapped;
 };
-Run<std::map<int, IconTip>> iconTips;
+Run<std::map<int, IconTip>> iconTips{Until::RoleReleased};
 
 class IconTipBar final : public Node, EventObserver {
 public:

@@ -6,7 +6,7 @@
 
 namespace {
 
-Run<std::int64_t> lastChallenge; // the bosses for nobles can be challenged once a day
+Run<std::int64_t> lastChallenge{Until::RoleReleased}; // the bosses for nobles can be challenged once a day
 
 void useDaysEntry() {
     const std::int64_t today = localMidnight(CommonFunc::getWorldTime());

@@ -66,7 +66,8 @@ void beat(const WorldBoss& boss, int map) {
     const std::int64_t wait = std::max(row["interval"].num(), Seconds::hour);
     setBoss(boss.event, wait);
     setCounter({boss.event, 'y'}, CommonFunc::getWorldTime() + wait);
-    Host::current().later(static_cast<double>(wait), [event = boss.event] { setBoss(event, 0); });
+    Host::current().later(
+        static_cast<double>(wait), [event = boss.event] { setBoss(event, 0); }, Until::RunEnds);
     std::vector<Reward> rewards{{experience, row["boss"]["exp"].num()}};
     for (const std::int64_t item : bossDrops(boss.monster)) rewards.push_back({item, 1});
     win({.event = boss.event, .map = map}, rewards);

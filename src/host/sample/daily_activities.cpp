@@ -29,7 +29,8 @@ const SampleData today([](Host&) {
     setCounter(totalPoints, 620);
 });
 
-const SampleData onlineTime([](Host& host) {
+const RoleData online([](Host& host) {
+    completeTask(Task::Login);
     host.later(30 * Seconds::minute, [] { countTask(Task::Online); });
 });
 

@@ -11,7 +11,7 @@ namespace {
 using namespace EntityProp;
 using namespace FuncProp;
 
-Run<std::vector<Reward>> landedOn;
+Run<std::vector<Reward>> landedOn{Until::RoleReleased};
 
 const OnPayment bonusThrows([](std::int64_t amount) {
     addCounter({EID::richcz}, amount * ingotsForOne);

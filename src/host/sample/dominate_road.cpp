@@ -74,7 +74,7 @@ struct Stages {
     }
 } const stages;
 
-const SampleData stamina([](Host&) { setProp(EntityProp::attr_physical_power, 100); });
+const RoleData stamina([](Host&) { setProp(EntityProp::attr_physical_power, 100); });
 
 const FunctionRule sweeps(FuncProp::zzzl_saodang, [](const Request& request) {
     const RoadStage stage{static_cast<int>(request.x), static_cast<int>(request.y)};

@@ -40,13 +40,14 @@ void unzipMore() {
 
 void goOn() {
     if (Download::isUnzipped()) return;
-    Host::current().later(1, [] {
+    const auto goAhead = [] {
         if (Download::isFetched())
             unzipMore();
         else
             fetchMore();
         goOn();
-    });
+    };
+    Host::current().later(1, goAhead, Until::RunEnds);
 }
 
 void begin() {

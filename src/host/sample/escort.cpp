@@ -21,7 +21,7 @@ struct Cart {
     int number = 0; // counts the escorts that have ended
     bool isInsured = false, isRobbed = false;
 };
-Run<Cart> cart;
+Run<Cart> cart{Until::RoleReleased};
 
 bool isEscorting() { return HeroData::isInEvent(EID::mnhs); }
 

@@ -18,10 +18,9 @@ using namespace EntityProp;
 
 constexpr int valleyWaves = 5, runSeconds = valleyWaves + 1, defenceMap = 1311;
 
-// The sample role has already made its first claim, which shows fixed amounts instead of those of the run.
-const SampleData stars([](Host&) {
-    setProps({{attr_jyfb_star, 2}, {attr_jyfb_cnt, 3}, {attr_player_first_lib, 1}});
-});
+// The first claim would show fixed amounts instead of those of the run.
+const RoleData notFirst([](Host&) { setProp(attr_player_first_lib, 1); });
+const SampleData stars([](Host&) { setProps({{attr_jyfb_star, 2}, {attr_jyfb_cnt, 3}}); });
 
 void useEntry() { useOneOf({EID::jyfb}, gdEventData[EID::fyzd]["datax"].num()); }
 

@@ -60,7 +60,7 @@ void countMinute() {
         {{attr_HappyNewYear_onLineReward_status, tiersReached(springOnlineRewards, "requirement", minutes)},
          {attr_HappyNewYear_onLineTime, minutes}});
 }
-const SampleData online([](Host& host) { host.later(Seconds::minute, countMinute); });
+const RoleData online([](Host& host) { host.later(Seconds::minute, countMinute); });
 
 const OnPayment redPackets([](std::int64_t) {
     constexpr std::int64_t redPacket = 50589;

@@ -28,9 +28,10 @@ using HeroData::getProp;
 constexpr int tooLittleInnerPower = 65, tooLittleCultivation = 68, lastRebirth = 69, tooFewMaterials = 2100,
               rebirthAchievement = 10852;
 
-Run<std::int64_t> honour{5000};
+Run<std::int64_t> honour{Until::RoleReleased};
 
 const SampleData fragments([](Host&) {
+    *honour = 5000;
     setProps({{attr_five_wood_cnt, 12}, {attr_five_wood_cnt + 1, 20}, {attr_five_wood_cnt + 2, 65}});
 });
 
@@ -121,7 +122,7 @@ const ServerRule honours[] = {{Network::MsgOpenHonorRequest, blesses(false)},
                               {Network::MsgUpgradeHonorRequest, promotes(false)},
                               {Network::MsgUpgradeHonorByGoldRequest, promotes(true)}};
 
-const SampleData viewedMedals([](Host&) {
+const RoleData viewedMedals([](Host&) {
     for (const std::int64_t medal : {43101, 43205, 43008})
         placeItem({zodiacPosition(medal % 100), medal}, gdOtherUserItem);
 });

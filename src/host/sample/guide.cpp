@@ -17,7 +17,7 @@ using guidehelper::getGuideData;
 
 namespace {
 
-constexpr int oldBattlefield = 1371, newBook = 50059, firstQuest = 10;
+constexpr int oldBattlefield = 1371, newBook = 50059;
 
 const LivesOnMainScreen residents[] = {LivesOnMainScreen("StoryPanel"),
                                        LivesOnMainScreen("NewFunctionNoticePanel"),
@@ -28,9 +28,15 @@ const MainControl stories([](Host& host) {
     if (Screen* panel = host.open("StoryPanel")) panel->setZOrder(1);
 });
 
+Run<bool> areGiftsOffered;
+void showGifts(Host& host) {
+    if (*areGiftsOffered && !host.screen("NewFunctionGetPanel")) openScreen("NewFunctionGetPanel");
+}
+const MainControl giftsOnEveryMap(showGifts);
+
 // The card that the guide announced last. The core keeps it here, because the store is cleared at the end of
 // every guide.
-Run<Value> card;
+Run<Value> card{Until::RoleReleased};
 
 void readCard() {
     const auto gift = getGuideData("notice_idx")
@@ -123,16 +129,18 @@ const Way ways[] = {
 } // namespace
 
 void beginGifts(Host& host) {
-    if (!host.screen("NewFunctionGetPanel")) openScreen("NewFunctionGetPanel");
+    *areGiftsOffered = true;
+    showGifts(host);
 }
 
 void startAsNewRole(Host& host) {
+    constexpr const char* isWelcomed = "already_enter_game";
     ++host.role.id; // a new id has its own saved settings
-    UserData::setSubData(host.role.id, "already_enter_game", 0);
     host.role.name = "初行者";
-    host.role.closed.insert("warsoul");
+    UserData::setSubData(host.role.id, isWelcomed, 1); // the welcome follows the story
+    UserData::saveData();
     way::in(Situation::NewRole)(host);
-    setQuest(QuestProp::line_Branch, {0, QuestProp::state_Submited}, 0);
-    setQuest(QuestProp::line_Main, {firstQuest, QuestProp::state_Finished});
+    UserData::setSubData(host.role.id, isWelcomed, 0);
+    host.role.closed.insert("warsoul");
     openScreen("GameStoryCover");
 }

@@ -46,7 +46,7 @@ Number now() { return CommonFunc::getWorldTime(); }
 
 struct Guild {
     Text name, master;
-    Number id, level, members = 1, state = mayApply, warEnds = 0;
+    Number id, level, members = 1, warEnds = 0;
 };
 struct HistoryEntry {
     Text type, words;
@@ -57,6 +57,7 @@ struct World {
     std::vector<HistoryEntry> history;
 };
 Run<World> world;
+Run<std::set<Number>> applications{Until::RoleReleased}; // to guilds that haven't answered yet
 
 Guild& guildWith(Number id, int otherwise) {
     const auto found = std::ranges::find(world->guilds, id, &Guild::id);
@@ -109,7 +110,7 @@ void publish(const char* notice = nullptr) {
 }
 
 void enter(const Guild& guild, Number post, Number contribution = 0) {
-    for (Guild& each : world->guilds) each.state = mayApply; // withdraws all applications
+    applications->clear();
     add({ownRole().id, ownRole().name, ownRole().level, roleRebirths(), ownRole().job, ownRole().gender, post,
          contribution});
     setProps({{attr_guild_id, guild.id}, {attr_guild_post, post}, {attr_guild_contribution, contribution}});
@@ -127,6 +128,8 @@ std::vector<Member> othersIn(const Guild& guild) {
     if (all.empty()) all.push_back({guild.id, guild.master, 60, 0, 1, 1, post_master});
     return all;
 }
+
+const RoleData allowance([](Host&) { setCounter({EID::donatemoney}, 500 * coinUnit); });
 
 const SampleData sample([](Host&) {
     world->guilds = {{"破晓", "惊鸿", 3002, 4},
@@ -146,7 +149,6 @@ const SampleData sample([](Host&) {
     setGuildProp(GuildProp::guild_money, 4200);
     setGuildStringProp(GuildProp::guild_public_notice, "今晚八点，行会大厅集合。");
     enter(world->guilds[1], post_master, 5200);
-    setCounter({EID::donatemoney}, 500 * coinUnit);
     for (const Member& one : {Member{100860052, "小楼听雨", 71, 0, 3, 2}, {100860053, "长亭外", 80, 2, 2, 1}})
         row(applicants, one.id,
             {{"guild_application_name", one.name},
@@ -170,7 +172,7 @@ const ServerRule
                 {{"guild_id", guild.id},
                  {"guild_name", guild.name},
                  {"guild_level", guild.level},
-                 {"guild_state", guild.state},
+                 {"guild_state", applications->contains(guild.id) ? hasApplied : mayApply},
                  {"guild_relation", guild.warEnds > now() ? 1 : 0},
                  {"guild_declare", guild.warEnds},
                  {"guild_mastername", guild.master},
@@ -178,18 +180,10 @@ const ServerRule
         }
     });
 
-Rule turnsState(int from, int to, int otherwise) {
-    return [=](const Request& request) {
-        Guild& guild = guildWith(request.x, otherwise);
-        require(guild.state == from, otherwise);
-        guild.state = to;
-    };
-}
-
 // A guild with a free place accepts everybody who is still waiting for its answer.
 void answerApplication(Number id) {
     Guild& guild = guildWith(id, Error::err_guild_noguild);
-    if (hasGuild() || guild.state != hasApplied || guild.members >= getGuildMaxmember(guild.level)) return;
+    if (hasGuild() || !applications->contains(id) || guild.members >= getGuildMaxmember(guild.level)) return;
     world->history.clear();
     for (const Member& member : othersIn(guild)) add(member);
     enter(guild, post_normal);
@@ -199,9 +193,11 @@ void answerApplication(Number id) {
 }
 
 void apply(const Request& request) {
-    turnsState(mayApply, hasApplied, AppliedTwice)(request);
+    require(applications->insert(guildWith(request.x, AppliedTwice).id).second, AppliedTwice);
     Host::current().later(5, [id = request.x] { answerApplication(id); });
 }
+
+void withdraw(const Request& request) { require(applications->erase(request.x) > 0, NotApplied); }
 
 void found(const Request& request) {
     const Text name = request.field(1).text();
@@ -319,8 +315,7 @@ void tellHistory(const Request& request) {
 
 const ServerRule rules[] = {
     {Network::MsgApplicationToGuildRequest, "HandleMessageApplicationToGuildResponse", apply},
-    {Network::MsgCancelApplicationToGuildRequest, "HandleMessageCancelApplicationToGuildResponse",
-     turnsState(hasApplied, mayApply, NotApplied)},
+    {Network::MsgCancelApplicationToGuildRequest, "HandleMessageCancelApplicationToGuildResponse", withdraw},
     {Network::MsgCreateGuildRequest, "HandleMessageCreateGuildResponse", found},
     {Network::MsgGuildDeclareWarRequest, "HandleMessageGuildDeclareWarResponse", declareWar},
     {Network::MsgApplicationResultRequest, "HandleMessageApplicationResultResponse", decide},

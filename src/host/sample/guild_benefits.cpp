@@ -94,7 +94,7 @@ const FunctionRule raisesHalo(FuncProp::HHGH_UpLevel, [](const Request& request)
 
 // Bosses
 
-Run<Number> openInstances;
+Run<Number> openInstances{Until::RoleReleased};
 
 void tellInstances(const Request&) {
     notifyFunction(FuncProp::GetGuildBossInstanceInfo, *openInstances, *openInstances);

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int firstPiece = 164001, kindsOfPieces = 8, warehouseIsFull = 255;
 
-Run<int> version;
+Run<int> version{Until::RoleReleased};
 
 std::int64_t worthOf(const Item& item) { return gdItems[item.sid]["guild_con"].num(); }
 

@@ -23,7 +23,7 @@ struct HangUp {
         return multiplier ? std::min<std::int64_t>(passed + 1, scrollSeconds) : 0;
     }
 };
-Run<HangUp> running;
+Run<HangUp> running{Until::RoleReleased};
 
 void startHangUp(std::int64_t spot) {
     require(GameData::getMyRoleIsInPeaceArea() && gdGuajiData[spot].isTable(), notInSafeArea);

@@ -4,6 +4,7 @@
 #include "core/seconds.h"
 #include "host/core/bag_grid.h"
 #include "host/desk/drawer.h"
+#include "host/desk/main_control.h"
 #include "host/sample/companion.h"
 #include "host/sample/daily_activities.h"
 #include "host/sample/maps.h"
@@ -23,6 +24,13 @@ constexpr int recyclingBuff = 4505, pillIsland = 4, notFull = 18015;
 
 const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesOnMainScreen("QuickUsePanel"),
                                     LivesOnMainScreen("strengthjadepanel")};
+
+Run<bool> areOffered;
+void showOffers(Host& host) {
+    for (const char* popup : {"BetterEquipItem", "QuickUsePanel"})
+        if (*areOffered && !host.screen(popup)) openScreen(popup);
+}
+const MainControl onEveryMap(showOffers);
 
 const SampleData recyclable([](Host& host) {
     placeItem({45, 51003, 20});
@@ -128,6 +136,6 @@ void fillPills() {
 }
 
 void beginItemOffers(Host& host) {
-    for (const char* popup : {"BetterEquipItem", "QuickUsePanel"})
-        if (!host.screen(popup)) openScreen(popup);
+    *areOffered = true;
+    showOffers(host);
 }

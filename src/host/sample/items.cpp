@@ -10,6 +10,10 @@ using EntityProp::attr_bagslot, EntityProp::attr_bagslot_unlock_time;
 using ItemAttribute::Item_EnhanceLevel;
 using ItemProp::Item_Bind, ItemProp::Item_Lucky;
 
+const RoleData bag([](Host&) {
+    setProps({{attr_bagslot, 90}, {attr_bagslot_unlock_time, gdUnlockBagSlotData[1]["unlocktime"].num()}});
+});
+
 const SampleData worn([](Host&) {
     using namespace ItemPosition;
     const PlacedItem items[] = {

@@ -34,8 +34,8 @@ const SampleData luck([](Host&) {
               {attr_world_happynewyear_recharge_gold, 680},
               {attr_world_happynewyear_consume_gold, 150},
               {attr_world_level_my_rank, 9}});
-    g_jbp_Data(best[2], 3, 100, 168);
 });
+const RoleData winner([](Host&) { g_jbp_Data(best[2], 3, 100, 168); });
 
 const InSituation rankedMerge(Situation::MergedServer, [](Host&) {
     setWorldData(prop_world_consumerankisopen, 1);

@@ -47,8 +47,8 @@ struct Stay {
     std::vector<NodeRef<Screen>> shown;
     Callback owed, revived;
 };
-Run<Stay> stay;
-Run<Place> returnPlace;
+Run<Stay> stay{Until::RoleReleased};
+Run<Place> returnPlace{Until::RoleReleased};
 
 MapSetup setupOf(int map) {
     const auto known = atlas().setups.find(map);

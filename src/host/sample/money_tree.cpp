@@ -8,7 +8,7 @@ namespace {
 
 constexpr int rivals = 9, growth = 5, share = 18;
 
-Run<std::set<std::int64_t>> grabbed; // red packets, by their segment of the tree
+Run<std::set<std::int64_t>> grabbed{Until::RoleReleased}; // red packets, by their segment of the tree
 
 Step showPacket(std::int64_t segment) { return way::sample("MoneyTreehongbaoPanel", {segment}); }
 

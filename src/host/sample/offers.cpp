@@ -23,11 +23,10 @@ void stockShop(std::int64_t refreshes) {
     setProp(attr_mystery_shop_buystate, 0);
 }
 
+const RoleData stocked([](Host&) { stockShop(0); });
+
 // The role has killed the first group of bosses, and half of the second.
-const SampleData stocked([](Host&) {
-    stockShop(0);
-    setProp(attr_os_fight_boss_canget, 0b0101'1111);
-});
+const SampleData bossesKilled([](Host&) { setProp(attr_os_fight_boss_canget, 0b0101'1111); });
 
 const FunctionRule buysGood(FuncProp::mystery_shop_buy, [](const Request& request) {
     const int slot = static_cast<int>(request.x);

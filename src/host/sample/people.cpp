@@ -41,6 +41,10 @@ const SampleData people([](Host& host) {
         {attr_enhance_lv_weapon, 7},    {attr_enhance_lv_weapon + 1, 5}, {attr_enhance_lv_weapon + 2, 6},
         {attr_enhance_lv_weapon + 6, 3}};
     for (const auto& [property, value] : own) HeroData::setProp(property, value);
+});
+
+const RoleData passerBy([](Host& host) {
+    using namespace EntityProp;
     host.viewed = {.id = 100860231,
                    .name = "陆青衫",
                    .job = 2,

@@ -4,7 +4,6 @@
 #include "core/scene_func.h"
 #include "core/task_func.h"
 #include "host/desk/drawer.h"
-#include "host/desk/situation.h"
 #include "host/sample/progress.h"
 #include "host/sample/server.h"
 #include "logic/quests/quest_data.h"
@@ -24,24 +23,24 @@ void setStars(std::int64_t quest, int stars) {
     gdvorlen::set_sub_data("task_exdata", "task_exdata", quest, "star_num", stars);
 }
 
-constexpr QuestState firstMerit{2001, state_Available, 0, 2}, usualMerit{2003, state_Available, 0, 3},
-    firstDemons{4002, state_Available, 0, 305};
+constexpr QuestState firstMerit{2001, state_Available, 0, 2}, usualMerit{2003, state_Available, 0, 3};
 
 bool isGrownFor(std::int64_t quest) { return meetsLevel(static_cast<int>(gdQuests[quest]["req_lvl"].num())); }
+
+const RoleData first([](Host&) {
+    setQuest(line_Main, {10, state_Finished});
+    setQuest(line_Gongxun, firstMerit);
+    setQuest(line_Jingying, {2101, state_Available, 0, 101});
+    setQuest(line_Weiwang, {2300, state_Available});
+    setQuest(line_Chumo, {4002, state_Available, 0, 305});
+});
 
 const SampleData quests([](Host&) {
     setQuest(line_Main, {1010, state_Finished, 30});
     setQuest(line_Gongxun, usualMerit);
-    setQuest(line_Jingying, {2101, state_Available, 0, 101});
-    setQuest(line_Weiwang, {2300, state_Available});
     setQuest(line_Chumo, {4002, state_NotFinished, 35, 305});
     setQuest(line_Branch, {6001, state_Finished, 1});
     setStars(usualMerit.id, 3);
-});
-
-const InSituation newRole(Situation::NewRole, [](Host&) {
-    setQuest(line_Gongxun, firstMerit, 0);
-    setQuest(line_Chumo, firstDemons, 0);
 });
 
 QuestState questOn(std::int64_t line) {

@@ -14,7 +14,7 @@ namespace {
 constexpr int codeState = 4104, codeClaim = 4105, combatEvent = 4;
 
 using CodeId = std::array<std::int64_t, 3>;
-Run<std::set<CodeId>> granted;
+Run<std::set<CodeId>> granted{Until::RoleReleased};
 
 const SampleData account([](Host&) { gdvorlen::set_data("login", "aid", 7300412); });
 

@@ -50,6 +50,8 @@ const SampleData buffs([](Host& host) {
         gdvorlen::set_sub_data("hero", "buff_list", buff.gene, "buff_datay", buff.y);
         gdvorlen::set_sub_data("hero", "buff_list", buff.gene, "buff_dataz", buff.z);
     }
+});
+const RoleData buffsOfOthers([](Host&) {
     for (const int gene : {5001, 5002}) gdvorlen::set_sub_data("GhostBuffList", "900001", gene, "datax", 0);
 });
 

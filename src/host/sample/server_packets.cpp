@@ -38,14 +38,18 @@ void addToPool(std::int64_t amount) {
     setWorldData(prop_qmhb_red_all_money, getWorldDataX(prop_qmhb_red_all_money) + amount);
 }
 
-const SampleData pool([](Host& host) {
+std::int64_t takenFrom(std::size_t packet) { return static_cast<std::int64_t>(12 + 9 * packet); }
+
+const RoleData records([](Host& host) {
     listHonours(host);
     for (std::size_t k = 0; k < std::size(sentByOthers); ++k) {
-        const auto taken = static_cast<std::int64_t>(12 + 9 * k);
         g_qmgb_donate_record_add(samplePlayers()[k].name, sentByOthers[k]);
-        g_qmgb_accept_record_add(samplePlayers()[k + 3].name, taken);
-        addToPool(sentByOthers[k] - taken);
+        g_qmgb_accept_record_add(samplePlayers()[k + 3].name, takenFrom(k));
     }
+});
+
+const SampleData pool([](Host&) {
+    for (std::size_t k = 0; k < std::size(sentByOthers); ++k) addToPool(sentByOthers[k] - takenFrom(k));
     const SamplePlayer& first = samplePlayers().front();
     setWorldData(prop_qmhb_first_person, first.pid);
     setWorldData(prop_qmhb_first_person, first.job, 1);

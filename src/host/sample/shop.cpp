@@ -67,7 +67,7 @@ const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Reques
     if (limit) addCounter({counter}, request.z);
 });
 
-Run<std::map<std::int64_t, ItemValues>> sold; // by instance id
+Run<std::map<std::int64_t, ItemValues>> sold{Until::RoleReleased}; // by instance id
 
 const ServerRule buys(Network::MsgItemOperationRequestSell, buyFromPlayer);
 

@@ -2,13 +2,10 @@
 #include "core/enums.h"
 #include "core/seconds.h"
 #include "host/desk/situation.h"
-#include "host/sample/daily_activities.h"
 #include "host/sample/guild.h"
 #include "host/sample/server.h"
-#include "logic/companions/user_pet.h"
 #include "logic/guild/guild_data.h"
 #include "logic/runtime/store.h"
-#include "logic/state/record_lists.h"
 
 namespace {
 
@@ -28,37 +25,9 @@ const InSituation noGuild(Situation::NoGuild, [](Host&) {
     GuildData::clear();
 });
 
-// Clears everything that the client knows about the sample role.
 const InSituation newRole(Situation::NewRole, [](Host& host) {
-    const Host::Role newcomer{};
-    host.enterMap(newcomer.map, newcomer.cell); // also ends what the sample role was doing
-    way::in(Situation::NoGuild)(host);
-    way::in(Situation::NoCompanion)(host);
-    HeroData::clear();
-    gdvorlen::clear_sub_all("activity", "ex_data_list"); // the counters of events
-    gdvorlen::clear_module("mail");
-    gdUserItem.clear();
-    g_user_pet_clear();
-    g_SomeData_CLear(); // the role's looks
-
-    Host::Role& role = host.role;
-    role.looks = {};
-    role.friends.clear();
-    role.combat = {};
-    HeroData::setPID(role.id);
-    HeroData::setJob(role.job);
-    HeroData::setGender(role.gender);
-    setProps(
-        {{attr_bagslot, 90},
-         {attr_bagslot_unlock_time, gdUnlockBagSlotData[1]["unlocktime"].num()},
-         {attr_physical_power, 100},
-         {attr_player_first_lib, 1}}); // the figures of a guided first run would differ from the real ones
-    setCounter({EID::gfmrqd, 'u'}, 1); // the first day of the sign-in calendar
-    setCounter({EID::gfmrdllb1}, 1);   // the first of the seven days of logging in
-    setCounter({EID::gfmrdllb1, 'z'}, 1);
-    completeTask(Task::Login);
-    setLevel(1);
-    redrawBags();
+    quitGuild();
+    host.beginNewRole();
 });
 
 } // namespace

@@ -32,7 +32,7 @@ struct Bank {
     std::vector<Listing> listings;
     std::int64_t version = 0, lastIid = std::int64_t{1} << 41;
 };
-Run<Bank> bank;
+Run<Bank> bank{Until::RoleReleased};
 
 void addListing(Listing listing, std::int64_t seconds) {
     listing.iid = ++bank->lastIid;
@@ -41,7 +41,7 @@ void addListing(Listing listing, std::int64_t seconds) {
     ++bank->version;
 }
 
-const SampleData listed([](Host&) {
+const RoleData listed([](Host&) {
     constexpr std::int64_t gold = Things_gold, money = Things_nobind_money;
     const Listing offers[] = {
         {100003, 1, money, 8000},  {101070, 1, gold, 120, {{Item_SoulLevel, 3}, {Item_SpiritLevel, 2}}},
@@ -57,7 +57,9 @@ const SampleData listed([](Host&) {
         addListing(offer, 60 * minutes);
         minutes += 137;
     }
-    addListing({.sid = 50154, .count = 5, .money = gold, .price = 15, .isOwn = true}, 30000);
+});
+const SampleData ownListing([](Host&) {
+    addListing({.sid = 50154, .count = 5, .money = Things_gold, .price = 15, .isOwn = true}, 30000);
 });
 
 int typeOf(const Listing& listing) {

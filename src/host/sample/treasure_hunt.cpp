@@ -40,8 +40,8 @@ void announceWins() {
     clearTreasureList();
 }
 
-const SampleData earlierHunts([](Host&) {
-    setProp(attr_treasure_integral, 120);
+const SampleData points([](Host&) { setProp(attr_treasure_integral, 120); });
+const RoleData earlierHunts([](Host&) {
     for (std::size_t k = 0; k < std::size(prizes); ++k) record(allWins, samplePlayers()[k].name, prizes[k]);
 });
 

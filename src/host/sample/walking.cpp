@@ -18,7 +18,7 @@ struct Activity {
     int act = AnimElement::Idle;
     Callback done = {}, brokenOff = {};
 };
-Run<Activity> activity;
+Run<Activity> activity{Until::RoleReleased};
 
 void goOnAfter(double seconds, Callback then) {
     Host::current().later(seconds, [then, number = activity->number] {

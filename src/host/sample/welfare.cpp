@@ -13,6 +13,12 @@ namespace {
 constexpr int reSignPrice = 50, stoneBox = 60003, systemGift = 6;
 constexpr std::int64_t purses[] = {0, coins, coupons, ingots}; // indexed by PayType
 
+const RoleData firstDay([](Host&) {
+    setCounter({EID::gfmrqd, 'u'}, 1); // of the sign-in calendar
+    setCounter({EID::gfmrdllb1}, 1);   // of the seven days of logging in
+    setCounter({EID::gfmrdllb1, 'z'}, 1);
+});
+
 // Day 9 of the calendar with three days missed, the third day of logging in, and 41 minutes online.
 const SampleData counters([](Host&) {
     setCounter({EID::gfmrqd}, 0b01011011);
@@ -52,8 +58,8 @@ const FunctionRule sevenDays(FuncProp::get_7_days_reward, [](const Request& requ
     giveRewards(sevenDayGift(request.x));
 });
 
-Run<std::int64_t> onlineCountedAt;
-const SampleData loggedIn([](Host&) { *onlineCountedAt = CommonFunc::getWorldTime(); });
+Run<std::int64_t> onlineCountedAt{Until::RoleReleased};
+const RoleData loggedIn([](Host&) { *onlineCountedAt = CommonFunc::getWorldTime(); });
 
 const FunctionRule online(FuncProp::OnlineRepay, [](const Request& request) {
     if (request.x != -1) return claimRow(dailyOnlineRewards, request.x, Counter{EID::gfmrzxlb1, 'y'});
@@ -67,7 +73,7 @@ const FunctionRule lastWeek(FuncProp::get_lj_online_reward, [](const Request& re
     giveRewards(rewardsIn(gdOnlineWeekReward[request.x]["reward"]));
 });
 
-Run<bool> codeIsUsed;
+Run<bool> codeIsUsed{Until::RoleReleased};
 const ServerRule codes(Network::MsgGetGiftByCodeRequest, "HandleMessageGetGiftByCodeResponse",
                        [](const Request& request) {
                            require(request.field(1).text() == "VIP888", 1311);
@@ -118,7 +124,8 @@ const FunctionRule stones(FuncProp::get_stone_gift, [](const Request& request) {
     giveReward({box["icon_sid"].num(), 1, box["isBind"] == Value(true)});
 });
 
-Run<bool> level20IsClaimed, systemGiftIsClaimed, goldIsReturned;
+Run<bool> level20IsClaimed{Until::RoleReleased}, systemGiftIsClaimed{Until::RoleReleased},
+    goldIsReturned{Until::RoleReleased};
 const FunctionRule level20(FuncProp::get_lvl20_gift, [](const Request&) {
     require(!std::exchange(*level20IsClaimed, true), Refused::AlreadyClaimed);
     giveRewards(level20Gift());

@@ -16,13 +16,15 @@ using namespace FuncProp;
 
 constexpr int slots = 8, tooFewPoints = 38;
 
-Run<std::vector<Reward>> uncollected; // prizes of the yuanbao wheel
-Run<int> luckySlot;
+Run<std::vector<Reward>> uncollected{Until::RoleReleased}; // prizes of the yuanbao wheel
+Run<int> luckySlot{Until::RoleReleased};
 
 const SampleData luck([](Host&) {
     setProp(attr_tickets_number, 12);
     setCounter({EID::xydzp, 'z'}, 680);
     setWorldData(WorldProp::world_luckyDrawJackpot, 88600);
+});
+const RoleData winners([](Host&) {
     g_xyzp_list_add(1, 0, "一剑霜寒 40005 10", 0);
     g_xyzp_list_add(2, 1, "醉卧沙场 500", 0);
 });

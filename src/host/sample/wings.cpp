@@ -24,7 +24,7 @@ using HeroData::getProp;
 
 constexpr int feather = 51008, soulDust = 51036, silk = 52701, timedTitleGene = 52790;
 
-Run<std::set<int>> wornTitles;
+Run<std::set<int>> wornTitles{Until::RoleReleased};
 
 void putOn(int tab, std::int64_t id) {
     const LookCollection& collection = collectionOf(tab);
