@@ -84,6 +84,7 @@ TEST_CASE("the arena's buttons send one request at a time, and work again after 
     refused("Button_StartMatch", FuncProp::applyKFJJC);
     game.tap(arena, "Button_Reward");
     refused("Button_GetReward", FuncProp::kfjjc_pipeiReward);
+    CHECK(game.widget<Button>(arena, "Button_Reward").isRunningActions());
     play(game, arena, "Button_GetReward");
     CHECK(game.isShown(arena, "Image_HasGetReward"));
 }

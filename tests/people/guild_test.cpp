@@ -284,19 +284,26 @@ TEST_CASE("a row whose guild has left the page can be tapped, and the list can b
     CHECK(game.text(guilds, "Label_GuildName") == "破晓");
 }
 
-TEST_CASE("a war counts down in the list of guilds, and ends there without a tap") {
+TEST_CASE("wars count down in the list of guilds, and end there without a tap") {
     Game game;
     game.reach(guilds);
-    play(game, guilds, "guild.browse.list.operate");
-    const auto status = [&] {
-        return columnOf(game, guilds, "ListView_Guilds", "guild.browse.list.status").front();
+    for (const int row : {1, 3})
+        play(game, *rowOf(game, guilds, "ListView_Guilds", row).seek("guild.browse.list.operate"));
+    const auto status = [&](std::size_t row) {
+        return columnOf(game, guilds, "ListView_Guilds", "guild.browse.list.status").at(row - 1);
     };
-    CHECK(status() == "宣战中(2时)");
-    for (const char* shown : {"宣战中(60分)", "正常"}) {
-        game.host.worldTime += 3600;
-        game.wait(2);
-        CHECK(status() == shown);
-    }
+    CHECK(status(3) == "宣战中(2时)");
+    game.host.worldTime += 3600;
+    game.wait(2);
+    CHECK(status(3) == "宣战中(60分)");
+
+    game.allSent();
+    game.host.answers = false;
+    game.host.worldTime += 3600;
+    game.wait(5);
+    const Message request = game.sent(); // one for both
+    serve(request);
+    for (const int row : {1, 3}) CHECK(status(row) == "正常");
     game.allSent();
     game.wait(5);
     CHECK(game.allSent().empty());

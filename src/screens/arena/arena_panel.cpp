@@ -67,6 +67,10 @@ public:
         if (matching && event.is("lgc_timer", "TimeManager")) showWait();
     }
 
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::kfjjc_pipeiReward) showDailyReward(); // a refused reward shakes again
+    }
+
 private:
     // Also cancels an application that the server hasn't granted yet. Otherwise the player would join
     // the queue unnoticed.

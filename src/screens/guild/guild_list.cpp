@@ -92,7 +92,9 @@ private:
 
     void countWar(Label& status, Number end) {
         const auto left = [end] { return end - storedWorldTime(); };
-        const auto ask = [this] { askForPage(wantedPage()); }; // only the server can end it
+        const auto ask = [this] { // only the server can end it, and several may end together
+            if (!isPending(Network::MsgGetGuildsInfoRequest)) askForPage(wantedPage());
+        };
         countDown(status, left, warText, left() > 0 ? ask : Callback());
     }
 
