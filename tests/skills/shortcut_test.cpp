@@ -97,6 +97,17 @@ TEST_CASE("a skill that is learned meanwhile can be placed at once, in both wind
     }
 }
 
+TEST_CASE("a passive skill that takes the place of another one in the list can't be placed") {
+    Game game;
+    game.reach("SkillPanelSet");
+    Rows first("gdSkills", "[181] = { name = '剑心', icon = '18', type = 2, reqlvl = 0 }");
+    HeroData::setSkillExp(181, 0);
+    game.wait(0.1);
+    REQUIRE(game.text("SkillPanelSet", "Label_1") == "剑心");
+    drag(game, "skill_btn1", "Button_3");
+    CHECK(slots() == Ids(8));
+}
+
 TEST_CASE("the quick settings keep the player's place in the list when a skill is learned") {
     Game game;
     for (int skill = 112; skill <= 118; ++skill) HeroData::setSkillExp(skill, 0); // too many for one page

@@ -86,6 +86,7 @@ private:
             auto* cell = numbered<Widget>(*this, "skill_btn%d", ++number);
             if (!cell) return;
             cell->setVisible(true);
+            cell->onTouch({}); // another skill may have been here
             find<Label>(format("Label_%d", number), cell).setText(gdSkills[skill.id]["name"].text());
             auto& icon = find<Image>("skillicon", cell);
             showSkillIcon(icon, skill.id);
