@@ -61,7 +61,7 @@ layout_common = {
 
 		-- VIP, bag, gifts
 		VIPdescripition = "[l全服已有][g%d][l位玩家成为尊贵的VIP]",
-		bagrecycle = "成为[gVIP]即可随时随地回收装备，也可以前往落霞城找[g装备回收商]回收。",
+		bagrecycle = "成为[gVIP2]即可随时随地回收装备，也可以前往落霞城找[g装备回收商]回收。",
 		specialwarehouse = "拥有[g贵族特权]即可随时打开特权仓库，也可以前往落霞城找[g仓库管理员]。",
 		reward_code = "请输入礼包兑换码",
 		jiangli1 = "二十级礼包一",
