@@ -1,10 +1,14 @@
+#include "core/payment.h"
 #include "core/tables.h"
 #include "forge/forge.h"
 #include "host/core/model.h"
 #include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/items/fragment_ids.h"
+#include "logic/items/rune.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/model_preview.h"
 #include "screens/parts/needs.h"
@@ -353,4 +357,57 @@ TEST_CASE("each kind of artifact fragment raises some artifact") {
     for (const Value& artifact : gdArtifactData.value().list())
         for (int star = 1; artifact[star]; ++star) used.insert(artifact[star]["reqitemsid"].num());
     CHECK(used == std::set<std::int64_t>{lowArtifact, middleArtifact, highArtifact});
+}
+
+TEST_CASE("a new role has its talisman and its first fabao, and the first recharge brings the magic weapon") {
+    Game game;
+    way::in(Situation::NewRole)(game.host);
+    const auto levels = [] { return std::pair(getProp(attr_fabao_level), getProp(attr_huanwu_level)); };
+    CHECK(gdUserItem.at(ItemProp::ItemPosition_Equip_Medal)->sid == 800001);
+    CHECK(levels() == std::pair<std::int64_t, std::int64_t>(1, 0));
+    game.host.answers = true;
+    for (int time = 0; time < 2; ++time) {
+        CommonFunc::recharge(10);
+        game.wait(0.5);
+        CHECK(levels() == std::pair<std::int64_t, std::int64_t>(1, 1));
+    }
+}
+
+TEST_CASE("an artifact is ready once the role has done what its text asks for") {
+    const struct {
+        int artifact;
+        std::function<void(Game&)> fulfil;
+    } cases[] = {{1,
+                  [](Game&) {
+                      setQuest(QuestProp::line_Main, {1010, QuestProp::state_NotFinished});
+                  }},
+                 {2, [](Game&) { CommonFunc::recharge(10); }},
+                 {3, [](Game&) { serve(functionRequest(FuncProp::Hero_Select, 1)); }},
+                 {4, [](Game&) { setProp(attr_reborn, 1); }},
+                 {6, [](Game&) { setProp(attr_login_days, 30); }},
+                 {7,
+                  [](Game&) {
+                      setProp(attr_gold, 8888);
+                      serve(Message(Network::MsgCreateGuildRequest).string("新月"));
+                  }},
+                 {8,
+                  [](Game&) {
+                      for (int slot = 1; slot <= godGearSlots; ++slot)
+                          placeItem({godGearPosition(slot), 194201});
+                  }},
+                 {10, [](Game&) {
+                      setCounter({static_cast<int>(gdEventAbbr["sqjh"].num()), 'y'}, 0x1ff);
+                  }}};
+    for (const auto& [artifact, fulfil] : cases) {
+        CAPTURE(artifact);
+        Game game;
+        game.host.answers = true;
+        way::in(Situation::NewRole)(game.host);
+        const auto ready = [] { return eventCounter(static_cast<int>(gdEventAbbr["sqjh"].num())).x; };
+        game.wait(1.1);
+        CHECK(ready() == 0);
+        fulfil(game);
+        game.wait(1.1);
+        CHECK(ready() == 1 << (artifact - 1));
+    }
 }

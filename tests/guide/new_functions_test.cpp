@@ -245,6 +245,7 @@ TEST_CASE("a card and the gift of the same step each give what both promise") {
             INFO(std::string(offer), ", step ", claimed);
             Game game;
             way::in(Situation::NewRole)(game.host);
+            setCounter({static_cast<int>(gdEventAbbr["sqjh"].num()), 'y'}, 0b100); // the companion's artifact
             setLevel(85);
             setProp(attr_guide_step, claimed);
             game.reach(offer);

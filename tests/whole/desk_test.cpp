@@ -75,11 +75,12 @@ TEST_CASE("the drawer's situations change the role and its server") {
     CHECK(g_user_hero_get_count() == 0);
 }
 
-TEST_CASE("a new role starts with nothing, and gets to level 80 through the main quests and the valley") {
+TEST_CASE("a new role starts with its talisman alone, and gets to level 80 through the main quests and the "
+          "valley") {
     Game game;
     game.host.answers = true;
     startAsNewRole(game.host);
-    CHECK(gdUserItem.items().empty());
+    CHECK(gdUserItem.items().size() == 1);
     CHECK(game.takeNotes().empty());
     game.wait(1);
     press(game, {"Button_skip"});
@@ -92,6 +93,8 @@ TEST_CASE("a new role starts with nothing, and gets to level 80 through the main
         press(game, {isAtNpc ? "Button_Complete" : "quest1"});
         game.wait(1);
         handedIn += isAtNpc;
+        if (game.isOpen("ArtifactTopDetail"))
+            press(game, {"Button_4"}); // the story's end brings the first one
     }
     CHECK(handedIn == 9);
     CHECK(gdGame::getFunctionIsOpen("warsoul")); // the first quest promises this

@@ -2,13 +2,19 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "host/core/payment.h"
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/sample/server.h"
+#include "logic/companions/war_soul.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
+#include "logic/guild/guild_data.h"
 #include "logic/items/fragment_ids.h"
+#include "logic/items/rune.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 
@@ -18,12 +24,27 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 constexpr int plume = 40077, iron = 40161, essence = 52702, bloodStone = 52703;
-constexpr int forgeWeapon = 41, wearWeapon = 45, breakthrough = 73;
+constexpr int forgeWeapon = 41, wearWeapon = 45, breakthrough = 73, questAfterStory = 1010;
 
 Counter artifactFlags(char number) { return {static_cast<int>(gdEventAbbr["sqjh"].num()), number}; }
 ItemPtr talisman() { return gdUserItem.at(ItemProp::ItemPosition_Equip_Medal); }
 
+// The first recharge gives the magic weapon. The others are there from the start.
+const RoleData firstGear([](Host&) {
+    setProps({{attr_fabao_level, 1}, {attr_fabao_star, 1}, {attr_fabao_use_level, 1}});
+    placeItem({ItemProp::ItemPosition_Equip_Medal, 800001});
+    for (const char number : {'x', 'y'}) setCounter(artifactFlags(number), 0);
+});
+const OnPayment firstWeapon([](std::int64_t) {
+    if (getProp(attr_huanwu_level) == 0)
+        setProps({{attr_huanwu_level, 1}, {attr_huanwu_star, 1}, {attr_huanwu_use_level, 1}});
+});
+
+// The sample role's artifacts only become ready in the drawer, because each announcement takes every tap.
+Run<bool> isMarkedByHand{Until::RoleReleased};
+
 const SampleData gear([](Host&) {
+    *isMarkedByHand = true;
     setProps({{attr_huanwu_level, 2},
               {attr_huanwu_star, 1},
               {attr_huanwu_use_level, 2},
@@ -38,7 +59,6 @@ const SampleData gear([](Host&) {
 
 // Not part of the sample data, because the bag has no room for them.
 void giveMaterials(Host&) {
-    if (!talisman()) placeItem({ItemProp::ItemPosition_Equip_Medal, 800001});
     for (const int item : {plume, iron, essence, bloodStone})
         if (CommonFunc::getItemCount(item) == 0) giveItem(item, 20);
 }
@@ -171,6 +191,37 @@ const FunctionRule advances({FuncProp::artifact_operate, 2}, [](const Request& r
 
 const FunctionRule wears({FuncProp::artifact_operate, 3},
                          [](const Request& request) { setProp(attr_artifact_id, request.y); });
+
+bool hasAllGodGear() {
+    for (int slot = 1; slot <= godGearSlots; ++slot)
+        if (!gdUserItem.at(godGearPosition(slot))) return false;
+    return true;
+}
+
+// What makes each artifact ready, as its text in the artifacts' window says. The fifth is only for sale.
+constexpr bool (*conditions[])() = {[] { return getMainLineQuest().id >= questAfterStory; },
+                                    [] { return getProp(attr_recharge_money) > 0; },
+                                    [] { return bool(companion()); },
+                                    [] { return roleRebirths() > 0; },
+                                    [] { return false; },
+                                    [] { return getProp(attr_login_days) >= 30; },
+                                    GuildData::hasGuild,
+                                    hasAllGodGear,
+                                    [] { return getProp(attr_login_days) >= 50; },
+                                    [] {
+                                        constexpr std::int64_t allOthers = 0b1'1111'1111;
+                                        return eventCounter(artifactFlags('y').event).y == allOthers;
+                                    }};
+
+void markArtifacts() {
+    if (*isMarkedByHand) return;
+    const std::int64_t before = eventCounter(artifactFlags('x').event).x;
+    std::int64_t ready = before;
+    for (std::size_t k = 0; k < std::size(conditions); ++k)
+        if (conditions[k]()) ready |= std::int64_t{1} << k;
+    if (ready != before) setCounter(artifactFlags('x'), ready);
+}
+const SampleData marksArtifacts([](Host& host) { host.stage.root().every(1, markArtifacts); });
 
 void markNextArtifact(Host&) {
     const std::int64_t ready = eventCounter(artifactFlags('x').event).x;
