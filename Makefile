@@ -2,7 +2,7 @@
 # make test: the tests, without the long ones of make play.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
 # make play: plays all screens at random, taps everything that costs something a second time before the first answer
-# arrives, and checks that open screens show what the player has received since.
+# arrives, and checks that open screens show what has changed since.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
 # make library: builds the smallest client with the C++ library of phones, starts it, and checks the layer for iOS.
 COMPILER ?= clang++-19

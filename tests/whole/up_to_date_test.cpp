@@ -1,4 +1,4 @@
-// The player gets something while a screen is open, for example in a shop to which the screen itself leads.
+// What the player has changes while a screen is open, for example in a shop to which the screen itself leads.
 #include "whole/every_screen.h"
 
 #include "core/common_func.h"
@@ -25,15 +25,16 @@ namespace {
 
 constexpr const char* anyGrowth = "strength|levels.*";
 
-// Screens that rightly differ from one that opens after the gift.
+// Screens that rightly differ from one that opens after the change.
 const struct {
-    const char *screen, *gift; // regular expressions
+    const char *screen, *change; // regular expressions
     const char* reason;
 } mayDiffer[] = {
     {"MainPanel|HeroMainPanel", "points|an empty purse",
      "the window opens on the page of what the player can upgrade"},
     {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", anyGrowth,
      "the levels are in the list of the team, which the sample server doesn't update"},
+    {"LongChengSetPanel", anyGrowth, "the list of the members who can be appointed is filled once"},
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
     {"DailyCheckInPanel|WelfarePanel", "VIP", "a VIP is signed in when the calendar opens"},
     {"PvpScorePanel", anyGrowth, "it shows the fighters as they were in the match"},
@@ -61,14 +62,14 @@ const struct {
     {"mysteriousshoptip", "a new day", "a question asks again if its price has changed"},
 };
 
-struct Gift {
+struct Change {
     std::string name;
-    Callback give;
+    Callback make;
 };
 
 struct Player {
     Callback start; // makes the sample role this player
-    std::vector<Gift> gifts;
+    std::vector<Change> changes;
 };
 
 std::vector<std::int64_t> itemsThatStack() {
@@ -186,20 +187,13 @@ void beginEvents() {
 
 // What the role has used up is there again, and the other way round.
 void changeCountsOfDay() {
-    constexpr int counts[] = {EID::mnhs,         EID::jyfb,
-                              EID::qsjingying,   EID::qsgongxun,
-                              EID::qschumo,      EID::richtz,
-                              EID::gfmrhyd,      EID::xwdh,
-                              EID::ctg,          EID::smsd,
-                              EID::zzzl_sd,      EID::hhjd,
-                              EID::czmb,         EID::jb,
-                              EID::mbkfjjcpp,    EID::qscangqiong,
-                              EID::freerevive,   EID::freeclearredname,
-                              EID::hdhxw,        EID::hs_jyxz,
-                              EID::donatemoney,  EID::mrpgift,
-                              EID::qf_money,     EID::qf_ticket,
-                              EID::yaoqianshumf, EID::yaoqianshubymf,
-                              EID::lwcs};
+    using namespace EID;
+    constexpr int counts[] = {
+        mnhs,         jyfb,           qsjingying,  qsgongxun, qschumo,    qscangqiong,
+        richtz,       gfmrhyd,        xwdh,        ctg,       smsd,       zzzl_sd,
+        hhjd,         czmb,           jb,          mbkfjjcpp, freerevive, freeclearredname,
+        hdhxw,        hs_jyxz,        donatemoney, mrpgift,   qf_money,   qf_ticket,
+        yaoqianshumf, yaoqianshubymf, lwcs};
     for (const int event : counts) {
         const EventCounter before = eventCounter(event);
         setCounter({event}, !before.x);
@@ -212,7 +206,7 @@ void spendAll() {
     for (const int property : points) setProp(property, 0);
 }
 
-std::vector<Gift> gifts() {
+std::vector<Change> changes() {
     const Game game;                    // loads the tables
     constexpr std::size_t portions = 4; // which fit into the bag
     std::array<std::vector<std::int64_t>, portions> some;
@@ -222,29 +216,29 @@ std::vector<Gift> gifts() {
         some[next++ % portions].push_back(item);
         if (CommonFunc::getItemCount(item)) held.push_back(item);
     }
-    std::vector<Gift> all{{"more items",
-                           [=] {
-                               for (const std::int64_t item : held) giveItem(item, manyItems);
-                           }},
-                          {"VIP", [] { setProp(attr_vip_level, 9); }},
-                          {"money", add(5000000, money)},
-                          {"points", add(5000000, points)},
-                          {"recharging and spending", add(5000000, totals)},
-                          {"strength", getStronger},
-                          {"skills, but no guild",
-                           [] {
-                               learnSkills();
-                               loseGuild();
-                               countForAll();
-                           }},
-                          {"events and experience",
-                           [] {
-                               beginEvents();
-                               giveReward({experience, 100000});
-                               addProp(attr_bagslot, 5);
-                           }},
-                          {"a new day", changeCountsOfDay},
-                          {"an empty purse", spendAll}};
+    std::vector<Change> all{{"more items",
+                             [=] {
+                                 for (const std::int64_t item : held) giveItem(item, manyItems);
+                             }},
+                            {"VIP", [] { setProp(attr_vip_level, 9); }},
+                            {"money", add(5000000, money)},
+                            {"points", add(5000000, points)},
+                            {"recharging and spending", add(5000000, totals)},
+                            {"strength", getStronger},
+                            {"skills, but no guild",
+                             [] {
+                                 learnSkills();
+                                 loseGuild();
+                                 countForAll();
+                             }},
+                            {"events and experience",
+                             [] {
+                                 beginEvents();
+                                 giveReward({experience, 2500000}); // not enough for a level
+                                 addProp(attr_bagslot, 5);
+                             }},
+                            {"a new day", changeCountsOfDay},
+                            {"an empty purse", spendAll}};
     for (const auto& items : some) all.push_back({"new items", [=] { giveAsNewStacks(items); }});
     return all;
 }
@@ -258,7 +252,7 @@ Callback reach(int rebirths, int level) {
 }
 
 std::vector<Player> players() {
-    return {{{}, gifts()},
+    return {{{}, changes()},
             {reach(0, 49), {{"levels", reach(0, 79)}, {"levels and rebirths", reach(7, 100)}}}};
 }
 
@@ -307,7 +301,7 @@ std::string look(const std::string& screen, const Callback& before, const Callba
         game.host.step(1); // some screens only look once a second
         game.wait(1);      // long lists fill row by row
         if (const Screen* open = game.host.screen(screen)) describe(*open, lines);
-    } catch (const std::runtime_error&) { // the gift may have changed the way to the screen
+    } catch (const std::runtime_error&) { // the change may have closed the way to the screen
     }
     return lines;
 }
@@ -319,25 +313,25 @@ std::string difference(const std::string& expected, const std::string& shown) {
            (a == right.end() ? "nothing" : "\"" + *a + "\"");
 }
 
-bool mayBeDifferent(const std::string& screen, const Gift& gift) {
+bool mayBeDifferent(const std::string& screen, const Change& change) {
     return std::ranges::any_of(mayDiffer, [&](const auto& row) {
         return std::regex_match(screen, std::regex(row.screen)) &&
-               std::regex_match(gift.name, std::regex(row.gift));
+               std::regex_match(change.name, std::regex(row.change));
     });
 }
 
-// Returns how many of the player's gifts change the screen.
+// Returns how many of the changes show on the screen.
 int compare(const std::string& screen, const Player& player) {
     const std::string without = look(screen, player.start, {});
     if (player.start && without.empty()) return 0; // the level is too low to reach it
     int compared = 0;
-    for (const Gift& gift : player.gifts) {
-        if (mayBeDifferent(screen, gift)) continue;
-        const std::string expected = look(screen, gift.give, {});
+    for (const Change& change : player.changes) {
+        if (mayBeDifferent(screen, change)) continue;
+        const std::string expected = look(screen, change.make, {});
         if (expected.empty() || expected == without) continue;
-        const std::string shown = look(screen, player.start, gift.give);
+        const std::string shown = look(screen, player.start, change.make);
         const bool isUpToDate = shown == expected;
-        CHECK_MESSAGE(isUpToDate, screen << " after " << gift.name << ": " << difference(expected, shown));
+        CHECK_MESSAGE(isUpToDate, screen << " after " << change.name << ": " << difference(expected, shown));
         ++compared;
     }
     return compared;
@@ -345,7 +339,7 @@ int compare(const std::string& screen, const Player& player) {
 
 } // namespace
 
-TEST_CASE("an open screen shows what the player has received since") {
+TEST_CASE("an open screen shows what has changed since") {
     const std::vector<Player> all = players();
     const std::vector<std::string> screens = chosenScreens();
     int compared = 0;
