@@ -53,8 +53,8 @@ const Victory victories[] = {{"a material instance",
                               {{"cailiaotips", "Button_tuichu"}, {"FubenRewardPanel", "Button_accept"}}},
                              {"the guild's forbidden land",
                               [](Game& game) {
-                                  game.reach("GuildJdLfPanel");
-                                  game.wait(41, 0.5);
+                                  game.host.enterMap(1150); // the last floor
+                                  game.wait(11, 0.5);
                               },
                               {{"GuildJdLfPanel", "Button_back"}}},
                              {"the defence of the towers",
@@ -77,7 +77,7 @@ std::string gains(const Victory& victory, const std::function<void(Game&)>& leav
     const auto before = owned();
     leave(game);
     game.wait(1, 0.1);
-    game.wait(900, 60);
+    game.wait(900, 100);
     const auto after = owned();
     CHECK(gdMaps[game.role.map]["type"] != 2); // it has left
     return format("%d experience, %d coins, %d gems, %d instances", after[0] - before[0],

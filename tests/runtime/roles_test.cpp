@@ -232,6 +232,7 @@ void beBusy(Game& game) {
               .int32(ItemProp::Things_gold));
     serve(Message(Network::MsgImprisonPetRequest).int32(g_user_pet_get_by_num(2)->iid));
     fillBag();
+    owe([] { giveReward({coins, 5000}); });
     way::in(Situation::NoGuild)(game.host);
     serve(Message(Network::MsgApplicationToGuildRequest).int32(3002));
     serve(Message(Network::MsgGetCrossInfoReq));
