@@ -29,7 +29,7 @@ constexpr int forgeWeapon = 41, wearWeapon = 45, breakthrough = 73, questAfterSt
 Counter artifactFlags(char number) { return {static_cast<int>(gdEventAbbr["sqjh"].num()), number}; }
 ItemPtr talisman() { return gdUserItem.at(ItemProp::ItemPosition_Equip_Medal); }
 
-// The first recharge gives the magic weapon. The others are there from the start.
+// The talisman and the fabao are there from the start, and the first recharge gives the magic weapon.
 const RoleData firstGear([](Host&) {
     setProps({{attr_fabao_level, 1}, {attr_fabao_star, 1}, {attr_fabao_use_level, 1}});
     placeItem({ItemProp::ItemPosition_Equip_Medal, 800001});

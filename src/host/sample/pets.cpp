@@ -97,8 +97,8 @@ Rule setsState(int state, std::uint32_t response) {
         });
 }
 
-Run<std::vector<UserPet>> sealedPets{
-    Until::RoleReleased}; // the egg's value counts them from 1; a bought egg has none
+// The egg's value counts them from 1; a bought egg has none.
+Run<std::vector<UserPet>> sealedPets{Until::RoleReleased};
 constexpr int sealedPet = ItemAttribute::Item_DataX;
 
 void seal(const Request& request) {
