@@ -57,8 +57,7 @@ const struct {
     {"YaBiaoTipsPanel", "events.*|a new day",
      "it shows the escort that has just ended, which counts for the day"},
     {"NewFunctionNoticePanel", "levels and rebirths", "the guide closes it when nothing is left to announce"},
-    {"GuildTaskPanel|GuildWarehouse|GuildBuildingGuangHuanTips", "skills, but.*",
-     "only the members of a guild can open it"},
+    {"GuildTaskPanel|GuildBuildingGuangHuanTips", "skills, but.*", "only the members of a guild can open it"},
     {"mysteriousshoptip", "a new day", "a question asks again if its price has changed"},
 };
 
