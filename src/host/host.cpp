@@ -201,10 +201,7 @@ void Host::later(double seconds, Callback then, Until end) {
 void Host::receive(const Message& request) {
     sent.push_back(request);
     if (!answers) return;
-    const auto open = std::make_shared<std::set<std::string>>(openScreens());
-    // A new screen may send a request before it is shown.
-    later(0, [this, open] { open->merge(openScreens()); });
-    later(answerDelay, [request, open] { serve(request, *open); });
+    later(answerDelay, [request, open = openScreens()] { serve(request, open); });
 }
 
 void Host::answer(int function, int result) {

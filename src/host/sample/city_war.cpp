@@ -82,11 +82,6 @@ const NpcRule tunnel(24, entryTo({.event = EID::gcz, .npc = 24}));
 
 // The posts
 
-void showHolder(const Request& request) {
-    require(personWith(request.x).has_value(), noSuchMember);
-    viewPlayer(request.x);
-}
-
 void fillPost(const Request& request) {
     require(isCityMaster(), noRightInGuild);
     const Text name = getGuildMemberNameByPID(request.y);
@@ -150,10 +145,6 @@ void changeMultiple(const Request& request) {
 }
 
 const ServerRule rules[] = {
-    {{Network::MsgGetOtherPlayerDataRequest, "LongChengHegemonyPanel"},
-     "MsgSyncOtherPlayerDataNotify",
-     showHolder},
-    {{Network::MsgGetOtherPlayerDataRequest, "CityWorshipPanel"}, "MsgSyncOtherPlayerDataNotify", showHolder},
     {Network::MsgGuildGCZSetJobRequest, "HandleMessageGuildGCZSetJobResponse", fillPost},
     {Network::MsgGuildGCZAttackListRequest, tellAttackers},
     {Network::MsgGuildApplyGCZRequest, "HandleMessageGuildApplyGCZResponse", apply},

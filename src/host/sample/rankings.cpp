@@ -58,13 +58,17 @@ Step lookOnMap(bool atHero) {
 }
 
 const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request& request) {
+    constexpr int noSuchPlayer = 1202;
     viewPlayer(request.x);
     if (request.y == GetPlayerDataReason_Rank)
         return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {request.y, 0, 0, 0, 0});
+    Host& host = Host::current();
     // Only a request from the main screen opens the window. Another window that wanted the data may have
     // closed by now.
     if (request.y == GetPlayerDataReason_MainUI)
-        Host::current().attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
+        host.attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
+    else
+        finish("MsgSyncOtherPlayerDataNotify", host.viewed.id == request.x ? Error::Success : noSuchPlayer);
 });
 
 void showRankedHero(Host& host) {

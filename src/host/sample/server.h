@@ -23,7 +23,8 @@ struct Request {
     const Message& message;
     // The first three fields. For a function request, the three fields after the function.
     std::int64_t x, y, z;
-    // What was open when the player sent the request. It may be closed by now.
+    // What was open when the player sent the request. It may be closed by now. A screen that sends a request
+    // while it is being built isn't among them yet.
     const std::set<std::string>& screens;
 
     bool isFrom(const std::string& screen) const { return screens.contains(screen); }
