@@ -227,6 +227,19 @@ TEST_CASE("a guild whose master has left follows another member") {
     CHECK(columnOf(game, guilds, "ListView_Guilds", "guild.browse.list.master")[1] == "沧海一粟");
 }
 
+TEST_CASE("a guild that was handed to a new member still has its master when the player comes back") {
+    constexpr std::int64_t newMember = 100860052;
+    Game game;
+    game.host.answers = true;
+    serve(Message(Network::MsgApplicationResultRequest).int64(newMember).int16(0));
+    serve(Message(Network::MsgGuildMasterResetRequest).int64(newMember));
+    serve(Message(Network::MsgLeaveGuildRequest));
+    serve(Message(Network::MsgApplicationToGuildRequest).int64(firstGuild));
+    game.wait(6);
+    game.reach(info);
+    CHECK(members(game)[0] == "小楼听雨");
+}
+
 TEST_CASE("a guild with a free place accepts an applicant after a few seconds") {
     Game game;
     way::in(Situation::NoGuild)(game.host);

@@ -118,14 +118,15 @@ void enter(const Guild& guild, Number post, Number contribution = 0) {
     setProp(attr_qrmb_guild_data, 1); // a goal of the first days
 }
 
-// The other players in a guild, or only its master if the guild is small.
+// The other players in a guild. Its master may be one that the sample world doesn't know otherwise.
 std::vector<Member> othersIn(const Guild& guild) {
     std::vector<Member> all;
     for (const SamplePlayer& one : samplePlayers())
         if (one.guild == guild.name)
             all.push_back({one.pid, one.name, one.level, one.reborn, one.job, one.gender,
                            one.name == guild.master ? post_master : post_normal});
-    if (all.empty()) all.push_back({guild.id, guild.master, 60, 0, 1, 1, post_master});
+    if (!std::ranges::count(all, post_master, &Member::post))
+        all.push_back({guild.id, guild.master, 60, 0, 1, 1, post_master});
     return all;
 }
 

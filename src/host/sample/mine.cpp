@@ -77,7 +77,7 @@ const FunctionRule trades(FuncProp::mine_score_exchange, [](const Request& reque
 const ServerRule sells({Network::MsgItemOperationRequestSell, "DigminePanel"}, [](const Request& request) {
     const ItemPtr ore = gdUserItem.byIid(request.x);
     if (!gdMineStoneExchange[ore->sid]) return buyFromPlayer(request);
-    require(ore && ore->count >= request.y, Error::NotEnoughItem);
+    require(ore->count >= request.y, Error::NotEnoughItem);
     takeFrom(*ore, static_cast<int>(request.y), Loss::Sold);
     giveReward({coins, coinsForOre(ore->sid) * request.y, true});
     g_dispatcherEvent("ui_notify", "MsgItemOperationNotify", "", {Error::Success, 0, 0, 0, 0});
