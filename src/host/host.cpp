@@ -172,7 +172,9 @@ void Host::beginNewRole() {
     enterMap(newcomer.map, newcomer.cell); // pays what the old role has earned, and returns to its server
     releaseRole(*this);
     std::erase_if(pending, [](const Pending& one) { return one.end == Until::RoleReleased; });
-    role = {{role.id, role.name, role.job, role.gender, 1, {}}};
+    role = {{role.id + 1, "初行者", role.job, role.gender, 1, {}}};
+    role.closed = {"warsoul"};       // the first quest opens it
+    g_init_default_setting(role.id); // otherwise the client would welcome the role
     enterGame({});
 }
 

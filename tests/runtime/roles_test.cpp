@@ -79,7 +79,9 @@ TEST_CASE("the next role has nothing of the last one, and a reconnect doubles no
     g_shop_item_setVision(1, 5);
     REQUIRE(belongings().find(" 0 ") == std::string::npos);
     game.open("BagMainPanel");
+    game.reach("ArtifactTopDetail"); // it would activate an artifact of the next role
     releaseRole(game.host);
+    CHECK(game.host.openScreens().empty());
     enterGame(2);
     CHECK(belongings() == "0 items, 0 pets, 0 companions, 0 mails, 0 looks");
     CHECK(HeroData::getProp(EntityProp::attr_gold) == 0);
@@ -189,11 +191,14 @@ Texts allAbout(const Host& host) {
                                                                            const std::string& path) {
         if (!value.isTable()) return all.push_back(path + " = " + value.text());
         for (const Key& key : value.keys()) {
-            // What belongs to the server, or to the account
-            if (key.text().starts_with("world_") || key.text().starts_with("player_list")) continue;
+            // What belongs to the server, to the account, or to another role
+            if (key.text().starts_with("world_") || key.text().starts_with("player_list") ||
+                (path.ends_with(VLUserData::DATA_DEPEND_PID) && key != host.role.id))
+                continue;
             list(value[key], path + " " + key.text());
         }
     };
+    serve(Message(Network::MsgGetGuildsInfoRequest).int16(1).int16(8));
     list(globalValue("gdvorlen"), "");
     for (const ItemPtr& item : gdUserItem.items())
         all.push_back(format("item %d at %d", item->sid, item->position));
@@ -233,6 +238,8 @@ void beBusy(Game& game) {
     serve(Message(Network::MsgImprisonPetRequest).int32(g_user_pet_get_by_num(2)->iid));
     fillBag();
     owe([] { giveReward({coins, 5000}); });
+    saveForRole("hide_wing", 1);
+    serve(Message(Network::MsgGuildDeclareWarRequest).int32(3002).int32(1));
     way::in(Situation::NoGuild)(game.host);
     serve(Message(Network::MsgApplicationToGuildRequest).int32(3002));
     serve(Message(Network::MsgGetCrossInfoReq));

@@ -70,6 +70,8 @@ void clearListsOfRole() {
 
 void releaseRole(Host& host) {
     for (Node* floor : {&host.tips, &host.screens, &host.hud}) floor->removeChildren();
+    for (const std::string& file : host.openScreens()) // those above all windows
+        if (Screen* open = host.screen(file)) open->remove();
     g_release_game_data();
     clearListsOfRole();
     clearListsOfServer();

@@ -134,13 +134,7 @@ void beginGifts(Host& host) {
 }
 
 void startAsNewRole(Host& host) {
-    constexpr const char* isWelcomed = "already_enter_game";
-    ++host.role.id; // a new id has its own saved settings
-    host.role.name = "初行者";
-    UserData::setSubData(host.role.id, isWelcomed, 1); // the welcome follows the story
-    UserData::saveData();
     way::in(Situation::NewRole)(host);
-    UserData::setSubData(host.role.id, isWelcomed, 0);
-    host.role.closed.insert("warsoul");
+    UserData::setSubData(host.role.id, "already_enter_game", 0); // the welcome follows the story
     openScreen("GameStoryCover");
 }

@@ -373,6 +373,7 @@ void quitGuild() {
     --guild.members;
     if (ownGuildPost() == post_master) guild.master = othersIn(guild).front().name;
     std::erase_if(world->guilds, [](const Guild& each) { return each.members == 0; });
+    for (Guild& each : world->guilds) each.warEnds = 0; // only the role's own guild declares wars
 }
 
 void addContribution(Number amount) {
