@@ -15,9 +15,13 @@
 #include "value/random.h"
 #include "value/text.h"
 
+#include <cstdio>
+#include <iostream>
 #include <regex>
 #include <span>
 #include <sstream>
+#include <sys/wait.h>
+#include <unistd.h>
 
 using namespace EntityProp;
 
@@ -206,7 +210,6 @@ void spendAll() {
 }
 
 std::vector<Change> changes() {
-    const Game game;                    // loads the tables
     constexpr std::size_t portions = 4; // which fit into the bag
     std::array<std::vector<std::int64_t>, portions> some;
     std::vector<std::int64_t> held;
@@ -287,9 +290,9 @@ void describe(const Node& node, std::string& lines) {
     for (const NodePtr& child : node.children()) describe(*child, lines);
 }
 
-// What a screen shows in a new game, or nothing if it can't be reached.
-std::string look(const std::string& screen, const Callback& before, const Callback& after) {
-    Game game;
+// What a screen shows, or nothing if it can't be reached.
+std::string look(Game& game, const std::string& screen, const Callback& before,
+                 const Callback& after) noexcept {
     dropRedPointsOfMenu(game);
     seedRandom(1);
     if (before) before();
@@ -302,6 +305,34 @@ std::string look(const std::string& screen, const Callback& before, const Callba
         if (const Screen* open = game.host.screen(screen)) describe(*open, lines);
     } catch (const std::runtime_error&) { // the change may have closed the way to the screen
     }
+    game.host.closeScreens();
+    return lines;
+}
+
+// Starting a game takes much longer than a look. So only one is started, and each look gets a copy of it, in
+// a process of its own.
+std::string lookApart(Game& game, const std::string& screen, const Callback& before, const Callback& after) {
+    int ends[2];
+    REQUIRE(pipe(ends) == 0);
+    std::cout.flush();
+    const pid_t child = fork();
+    REQUIRE(child >= 0);
+    if (child == 0) {
+        const std::string lines = look(game, screen, before, after);
+        for (const std::string& error : game.host.errors) std::cerr << "error line: " << error << "\n";
+        std::FILE* out = fdopen(ends[1], "w");
+        std::fputs(lines.c_str(), out);
+        std::fclose(out);
+        _exit(game.host.errors.empty() ? 0 : 1);
+    }
+    close(ends[1]);
+    std::string lines;
+    char part[4096];
+    for (ssize_t size = 0; (size = read(ends[0], part, sizeof part)) > 0;) lines.append(part, size);
+    close(ends[0]);
+    int status = 0;
+    CHECK(waitpid(child, &status, 0) == child);
+    CHECK_MESSAGE(status == 0, screen << " failed");
     return lines;
 }
 
@@ -320,15 +351,15 @@ bool mayBeDifferent(const std::string& screen, const Change& change) {
 }
 
 // Returns how many of the changes show on the screen.
-int compare(const std::string& screen, const Player& player) {
-    const std::string without = look(screen, player.start, {});
+int compare(Game& game, const std::string& screen, const Player& player) {
+    const std::string without = lookApart(game, screen, player.start, {});
     if (player.start && without.empty()) return 0; // the level is too low to reach it
     int compared = 0;
     for (const Change& change : player.changes) {
         if (mayBeDifferent(screen, change)) continue;
-        const std::string expected = look(screen, change.make, {});
+        const std::string expected = lookApart(game, screen, change.make, {});
         if (expected.empty() || expected == without) continue;
-        const std::string shown = look(screen, player.start, change.make);
+        const std::string shown = lookApart(game, screen, player.start, change.make);
         const bool isUpToDate = shown == expected;
         CHECK_MESSAGE(isUpToDate, screen << " after " << change.name << ": " << difference(expected, shown));
         ++compared;
@@ -339,10 +370,11 @@ int compare(const std::string& screen, const Player& player) {
 } // namespace
 
 TEST_CASE("an open screen shows what has changed since") {
+    Game game;
     const std::vector<Player> all = players();
     const std::vector<std::string> screens = chosenScreens();
     int compared = 0;
     for (const std::string& screen : screens)
-        for (const Player& player : all) compared += compare(screen, player);
+        for (const Player& player : all) compared += compare(game, screen, player);
     if (screens.size() >= 50) CHECK(compared >= 20);
 }
