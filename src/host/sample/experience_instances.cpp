@@ -124,15 +124,18 @@ ItemRule::Use earnsMore(int percent) {
 // Guards with a stronger attack let fewer monsters through.
 const ItemRule charms[] = {{50032, earnsMore(20)}, {50035, earnsMore(100)}};
 
-void payDefence(std::int64_t factor) {
-    giveReward({experience, HeroData::getProp(attr_tafang_exp) * factor});
-    setProp(attr_tafang_exp, 0);
+void oweExperience(std::int64_t factor) {
+    owe([=] {
+        giveReward({experience, HeroData::getProp(attr_tafang_exp) * factor});
+        setProp(attr_tafang_exp, 0);
+    });
 }
 
 const FunctionRule guards(TowerDefence::function, [](const Request& request) {
     if (request.x != TowerDefence::Claim) return pay(coins, 10000);
-    require(request.y >= 1 && request.y <= std::ssize(TowerDefence::factors), Refused::NothingToClaim);
-    payDefence(TowerDefence::factors[request.y - 1]);
+    require(isOwed() && request.y >= 1 && request.y <= std::ssize(TowerDefence::factors),
+            Refused::NothingToClaim);
+    oweExperience(TowerDefence::factors[request.y - 1]);
     leaveInstance();
 });
 
@@ -143,8 +146,9 @@ void touchMarker(Host&) {
 }
 
 void endDefence(Host& host) {
+    if (host.role.map != defenceMap) enterEvent(EID::tf);
     setProp(attr_tafang_exp, 8400 * *defenceRate);
-    owe([] { payDefence(1); });
+    oweExperience(1);
     host.attach(loadScene("TowerDefenceExitPanel"));
 }
 
