@@ -71,8 +71,7 @@ std::string gains(const Victory& victory, const std::function<void(Game&)>& leav
     victory.win(game);
     const auto owned = [&game] {
         return std::array{game.role.exp, HeroData::getProp(EntityProp::attr_money),
-                          std::int64_t{CommonFunc::getItemCount(gem)},
-                          eventCounter(static_cast<int>(Task::Materials)).x};
+                          std::int64_t{CommonFunc::getItemCount(gem)}, eventCounter(Task::Materials).x};
     };
     const auto before = owned();
     leave(game);

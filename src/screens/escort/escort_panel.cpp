@@ -10,7 +10,6 @@
 #include "screens/parts/combo_box.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/rest.h"
