@@ -279,6 +279,10 @@ TEST_CASE("a vote on the city's lord counts with the rolled multiplier, which th
     CHECK(game.sent() == Message(Network::MsgMobaiBishiRequest).int16(1));
     finish("HandleMsgMobaiBishiResponse", Refused::AtLimit);
     CHECK(bar(game) == 100);
+    finish("HandleMsgMobaiBishiResponse", Error::Success);
+    CHECK(bar(game) == 0);
+    finish("HandleMessageRefreshMobaiPerResponse", Error::Success); // the same as before the vote
+    CHECK(bar(game) == 100);
 
     setCounter({EID::czmb, 'y'}, 9);
     play(game, worship, "Button_left");

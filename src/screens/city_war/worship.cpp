@@ -22,7 +22,8 @@ namespace {
 
 using namespace WorldProp;
 
-constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse";
+constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse",
+               multipleAnswer[] = "HandleMessageRefreshMobaiPerResponse";
 constexpr int stages = std::ssize(worshipMultiples), highestStageThatAsks = 2;
 constexpr int lowVoteQuestion = 125, raiseQuestion = 126, help = 86;
 
@@ -71,6 +72,8 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", voteAnswer)) showStage(hasSucceeded(event) ? 1 : ownStage());
+        // It may be the same as before the vote, which follow() wouldn't notice.
+        if (event.is("msg_finish", multipleAnswer)) showStage(ownStage());
     }
 
 private:
