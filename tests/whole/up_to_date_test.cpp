@@ -2,6 +2,7 @@
 #include "whole/every_screen.h"
 
 #include "core/common_func.h"
+#include "core/settings.h"
 #include "core/tables.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
@@ -16,6 +17,7 @@
 #include "value/text.h"
 
 #include <cstdio>
+#include <filesystem>
 #include <iostream>
 #include <regex>
 #include <span>
@@ -318,6 +320,7 @@ std::string lookApart(Game& game, const std::string& screen, const Callback& bef
     const pid_t child = fork();
     REQUIRE(child >= 0);
     if (child == 0) {
+        std::filesystem::remove_all(Settings::writableFolder()); // what an earlier copy has saved
         const std::string lines = look(game, screen, before, after);
         for (const std::string& error : game.host.errors) std::cerr << "error line: " << error << "\n";
         std::FILE* out = fdopen(ends[1], "w");
