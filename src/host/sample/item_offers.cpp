@@ -80,17 +80,22 @@ const FunctionRule claims[] = {
     {FuncProp::use_exp_jad, claim}, {FuncProp::use_kongfu_jad, claim}, {FuncProp::use_hero_exp_jade, claim}};
 const ItemRule uses{expJade, companionJade, [](const Item& item, const Request&) { payOut(item, 1); }};
 
-// Adds a tenth to the first pill in the bag that isn't full yet. Returns 0 if there is none.
-std::int64_t fillPill() {
+ItemPtr pillToFill() { // the first in the bag that isn't full yet
     for (const ItemPtr& item : bagItems()) {
         const StorageItem* kind = storageItem(item->sid);
-        if (!kind || kind->tip != IconTips::T_InternalDan) continue;
-        const std::int64_t capacity = capacityOf(item->sid), stored = item->value(kind->stored);
-        if (stored >= capacity) continue;
-        setItemValue(*item, kind->stored, stored + capacity / 10);
-        return item->iid;
+        if (kind && kind->tip == IconTips::T_InternalDan && item->value(kind->stored) < capacityOf(item->sid))
+            return item;
     }
-    return 0;
+    return {};
+}
+
+// Adds a tenth. Returns 0 if no pill needs it.
+std::int64_t fillPill() {
+    const ItemPtr pill = pillToFill();
+    if (!pill) return 0;
+    const int stored = storageItem(pill->sid)->stored;
+    setItemValue(*pill, stored, pill->value(stored) + capacityOf(pill->sid) / 10);
+    return pill->iid;
 }
 
 void fillWithBar() {
@@ -101,7 +106,7 @@ void fillWithBar() {
 
 void trainOnIsland(Host& host) {
     host.enterMap(pillIsland);
-    giveItem(firstPowerPill);
+    if (!pillToFill()) giveItem(firstPowerPill);
     fillWithBar();
 }
 
