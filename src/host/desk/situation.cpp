@@ -2,6 +2,7 @@
 
 #include "host/desk/drawer.h"
 #include "host/desk/main_interface.h"
+#include "host/desk/moves.h"
 
 namespace {
 
@@ -24,7 +25,7 @@ InSituation::InSituation(Situation situation, Step change) {
 
 Step way::in(Situation situation) {
     return [=](Host& host) {
-        for (const Step& change : changes()[situation]) change(host);
+        for (const Step& change : changes()[situation]) runStep([&] { change(host); });
         buildMainInterface(host);
     };
 }
