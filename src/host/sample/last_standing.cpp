@@ -27,6 +27,6 @@ const MapRule ring({.map = ringMap,
                                 celebrate({.event = EID::txdy, .map = ringMap}, seconds);
                             });
                         },
-                    .revived = leaveInstance}); // whoever has fallen is out
+                    .revived = leaveInstance}); // a role that has died is out of the contest
 
 } // namespace
