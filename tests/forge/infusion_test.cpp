@@ -526,3 +526,33 @@ TEST_CASE("ticks and runes for the next request outlast the answer for the last 
     CHECK_FALSE(game.isShown(recycling, "Image_Cell1"));
     CHECK(game.isShown(recycling, "Image_Cell2"));
 }
+
+TEST_CASE("a recycled rune leaves the table even if the answer is lost, so the next ones can be recycled") {
+    constexpr const char* page = "GoldRecyclePanel";
+    Game game;
+    game.reach(page);
+    putRune(game, page, "灵光乾符");
+    game.tap(page, "Button_Recycle");
+    const std::int64_t recycled = game.sent().fields[1].value.num();
+    putRune(game, page, "雪域震符");
+    const ItemPtr next = held(55018);
+    takeFrom(*gdUserItem.byIid(recycled), 1, Loss::Recycled);
+    game.wait(10.5, 0.5);
+    CHECK_FALSE(game.isShown(page, "Image_Cell1"));
+    CHECK(game.isShown(page, "Image_Cell2"));
+    CHECK(game.widget<Widget>(page, "Button_Throw").isTouchable());
+    game.tap(page, "Button_Recycle");
+    CHECK(game.sent() == Message(Network::MsgItemRuneRecycleRequest).int16(1).int64(next->iid));
+}
+
+TEST_CASE("a piece whose spirit was added leaves its slot even if the answer is lost") {
+    constexpr const char* page = "ZhuangBeiFuLingPanel";
+    Game game;
+    game.reach(page);
+    pickBoth(game, page, "五转玄铁盔", "三转玄铁盔");
+    game.tap(page, "Button_qh");
+    game.take(194103);
+    game.wait(0.1);
+    CHECK(game.widget<Widget>(page, "Image_item2").children().empty());
+    CHECK_FALSE(game.widget<Widget>(page, "Image_item1").children().empty());
+}

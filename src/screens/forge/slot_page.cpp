@@ -66,6 +66,11 @@ void SlotPage::emptyAnswered() {
     for (int slot = 0; slot < std::ssize(slots); ++slot) emptyAnswered(slot);
 }
 
+void SlotPage::emptyGone() {
+    for (int slot = 0; slot < std::ssize(slots); ++slot)
+        if (slots[slot].piece && !piece(slot)) empty(slot);
+}
+
 bool SlotPage::handleItemKindChange(const Event& event) {
     using namespace Opcode;
     constexpr IdSet composed{Op_Item_Upgrade, Op_Quest_Update, Op_Quest_Finish, Op_EquipPutOnOff};

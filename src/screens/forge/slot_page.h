@@ -50,6 +50,7 @@ protected:
     // stays, and the page is redrawn.
     void emptyAnswered(int slot);
     void emptyAnswered();
+    void emptyGone(); // the slots whose pieces have left the bag
     ItemPtr piece(int slot) const { return gdUserItem.byIid(slots[slot].piece); }
     Widget& board(int slot) const { return slots[slot].board; }
 

@@ -181,6 +181,8 @@ public:
         find<Button>("Button_Throw").onTap([this] { putInWeaker(); });
         find<Button>("Button_Recycle").onTap([this] { recycle(); });
         showTotalsSoon();
+        follow(
+            *this, [this] { return std::ranges::count_if(table, isGone); }, [this] { takeOutGone(); });
     }
 
     void onEvent(const Event& event) override {
@@ -234,6 +236,15 @@ private:
         showTotalsSoon();
     }
 
+    // A rune that has left the bag, such as one whose recycling was never answered.
+    static bool isGone(std::int64_t iid) { return iid && !gdUserItem.byIid(iid); }
+
+    void takeOutGone() {
+        for (int cell = 0; cell < cells; ++cell)
+            if (isGone(table[cell])) fill(cell, {});
+        showYield();
+    }
+
     void putInWeaker() {
         for (const ItemPtr& item : gdUserItem.items()) {
             const Rune rune{item};
@@ -263,12 +274,16 @@ private:
     void showTotals() {
         // A later call would read the grid's flag after this one has reset it.
         if (pending) stop(*std::exchange(pending, {}));
+        showYield();
+        setUsable(find<Button>("Button_Throw"), std::exchange(sharedState->gequipandruneflag, false));
+    }
+
+    void showYield() {
         RuneYield sum;
         for (const std::int64_t iid : table) sum += Rune{gdUserItem.byIid(iid)}.yield();
         find<Label>("Label_GetJingHua").setNumber(sum.essence);
         find<Label>("Label_GetMoney").setNumber(sum.coins);
         setUsable(find<Button>("Button_Recycle"), sum.essence || sum.coins);
-        setUsable(find<Button>("Button_Throw"), std::exchange(sharedState->gequipandruneflag, false));
     }
 
     std::vector<std::int64_t>& table = sharedState->gRuneRecycleTable;
