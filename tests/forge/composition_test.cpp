@@ -69,6 +69,32 @@ TEST_CASE("combining two copies of a piece upgrades the worn one, and the missin
     CHECK(attack() == others + ofPiece());
 }
 
+TEST_CASE("combining and forging don't wait for each other, and a changed piece ends the wait") {
+    constexpr const char *combining = "CombinationPanel1", *forging = "zhuzaopanel";
+    Game game;
+    game.reach(forging);
+    const auto forge = [&game](std::int64_t piece) {
+        g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {copiesOf(piece)[0]->idx});
+        game.tap(forging, "Button_qh_0");
+        return game.allSent().size();
+    };
+    const auto combine = [&game](int copy) {
+        throwIn(copiesOf(105060)[copy]);
+        game.tap(combining, "Button_equip_comb");
+        return game.allSent().size();
+    };
+    CHECK(forge(194102) == 1);
+    game.reach(combining);
+    CHECK(combine(0) == 1);
+    CHECK(combine(1) == 0);
+    game.reach(forging);
+    CHECK(forge(194103) == 1);
+
+    game.reach(combining);
+    turnItemInto(*copiesOf(105060)[0], 105070, Opcode::Op_Item_Upgrade);
+    CHECK(combine(0) == 1);
+}
+
 TEST_CASE("the next piece is shown with the copies that the last composition has left") {
     constexpr const char* page = "CombinationPanel";
     Game game;

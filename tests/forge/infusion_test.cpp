@@ -556,3 +556,22 @@ TEST_CASE("a piece whose spirit was added leaves its slot even if the answer is 
     CHECK(game.widget<Widget>(page, "Image_item2").children().empty());
     CHECK_FALSE(game.widget<Widget>(page, "Image_item1").children().empty());
 }
+
+TEST_CASE("after a question about its soul, only the same piece waits for the answer") {
+    constexpr const char* page = "ZhuangBeiFuLingPanel";
+    Game game;
+    game.reach(page);
+    setItemValue(*held(194103), Item_SoulLevel, 1);
+    (*floatPanelBlock)[155] = {};
+    pickBoth(game, page, "五转玄铁盔", "三转玄铁盔");
+    game.tap(page, "Button_qh");
+    sayYes(game);
+    game.wait(0.4);
+    CHECK(game.allSent().size() == 1);
+    game.tap(page, "Button_qh");
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+    game.tap(page, "Button_right1");
+    pick(game, page, "六转玄铁盔");
+    game.tap(page, "Button_qh");
+    CHECK(game.isOpen("FloatPanel"));
+}

@@ -1,4 +1,5 @@
 // A slow connection: the player taps again before the answer arrives.
+#include "forge/forge.h"
 #include "play.h"
 
 #include "core/items.h"
@@ -9,6 +10,7 @@
 #include "logic/activity/island.h"
 #include "logic/client/user_data.h"
 #include "logic/companions/user_hero.h"
+#include "logic/items/legend_slot.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
@@ -334,6 +336,81 @@ TEST_CASE("a pending purchase blocks other taps whose price or effect it changes
         CHECK(game.allSent().size() == 1);
         if (is.secondScreen) reopenScreen(game, is.secondScreen);
         checkHeld(game, is.second);
+    }
+}
+
+TEST_CASE("a button that waits for its answer does so whatever the player has chosen since") {
+    const auto sendsGift = [](std::size_t first, std::size_t second) {
+        return [=](Game& game, int time) {
+            game.tap(*rowOf(game, "RegalGiftPanel", "ListView_13", time ? second : first).seek("Button_63"));
+        };
+    };
+    const auto prays = [](Game& game, int time) {
+        const char* half = time ? "Panel_half2" : "Panel_half1";
+        game.tap(*game.widget<Widget>("praypanel", half).seek("Button_pray"));
+    };
+    const auto combines = [](const char* page, std::int64_t item, const char* button) {
+        return [=](Game& game, int time) {
+            while (copiesOf(item).size() < 5) game.give(item);
+            throwIn(copiesOf(item)[time]);
+            game.tap(page, button);
+        };
+    };
+    const auto combinesHoly = [](Game& game, int time) {
+        constexpr const char* page = "HolyEquipmentPanel";
+        while (copiesOf(191002).size() < 3) game.give(191002);
+        if (time) {
+            game.tap(page, "Image_item1");
+            acceptTip(game);
+        } else {
+            throwIn(copiesOf(191002)[2]);
+        }
+        throwIn(copiesOf(191002)[time]);
+        game.tap(page, "Button_equip_comb");
+    };
+    const auto addsSpirit = [](Game& game, int time) {
+        constexpr const char* page = "ZhuangBeiFuLingPanel";
+        const auto putIn = [](std::int64_t piece) {
+            g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {copiesOf(piece)[0]->idx});
+        };
+        if (time) game.tap(page, "Button_right1");
+        putIn(time ? 194106 : 194105);
+        game.tap(page, "Button_right2");
+        putIn(194103);
+        game.tap(page, "Button_qh");
+    };
+    const auto advancesLegend = [](Game& game, int time) {
+        constexpr const char* page = "PassingEquipPanel";
+        constexpr LegendSlot other{4};
+        if (time && !other.piece()) {
+            placeItem({other.position(), other.itemAt(1), 1, {{ItemProp::Item_LegendLvl, 1}}});
+            game.tap(page, "Image_equip4");
+        }
+        game.tap(page, "Button_jinjie");
+    };
+    const struct {
+        const char* screen;
+        std::function<void(Game&, int)> tap; // the second time with another choice
+    } cases[] = {{"RegalGiftPanel", sendsGift(2, 2)},
+                 {"RegalGiftPanel", sendsGift(1, 2)},
+                 {"praypanel", prays},
+                 {"CombinationPanel", combines("CombinationPanel", 105060, "Button_equip_comb")},
+                 {"ShiErshengxHecPanel", combines("ShiErshengxHecPanel", 43103, "Button_285")},
+                 {"HolyEquipmentPanel", combinesHoly},
+                 {"ZhuangBeiFuLingPanel", addsSpirit},
+                 {"PassingEquipPanel", advancesLegend}};
+    for (const auto& is : cases) {
+        INFO(std::string(is.screen));
+        Game game;
+        rich(game);
+        game.reach(is.screen);
+        is.tap(game, 0);
+        CHECK(game.allSent().size() == 1);
+        is.tap(game, 1);
+        CHECK(game.allSent().empty());
+        game.wait(10.5, 0.5);
+        is.tap(game, 1);
+        CHECK(game.allSent().size() == 1);
     }
 }
 

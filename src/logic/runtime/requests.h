@@ -11,8 +11,8 @@
 //
 //     upgrade.onTap([] { sendOnce(FuncProp::upgrade_ring); });
 //
-//     const RequestKind gift{FuncProp::pd_send_gift, {kind}};
-//     if (isPending(gift)) return; // before asking the player a question
+//     const RequestKind gift = FuncProp::pd_send_gift; // whichever gift it is, and whoever gets it
+//     if (isPending(gift)) return;                     // before asking the player a question
 //     sendUnlessPending(gift, functionRequest(FuncProp::pd_send_gift, kind, player));
 //
 // A request is pending until its answer arrives, but for ten seconds at most, and only until a lost

@@ -13,6 +13,7 @@
 namespace {
 
 constexpr Colour enough{0, 220, 0};
+constexpr int byCombining = 1; // the last field of an upgrade request, which forging sends, too
 
 ItemPtr wornCopy(const ItemPtr& picked) {
     for (const bool companion : {false, true})
@@ -63,7 +64,11 @@ private:
 
     void combine() {
         if (!piece()) return;
-        sendOnce(Message(Network::MsgItemOperationRequestUpgrade).int64(piece()->iid).int16(0).int16(1));
+        const std::int64_t iid = piece()->iid;
+        sendUnlessPending(
+            {Network::MsgItemOperationRequestUpgrade, {anyValue, anyValue, byCombining}},
+            Message(Network::MsgItemOperationRequestUpgrade).int64(iid).int16(0).int16(byCombining),
+            {Outcome::answer(), Outcome::event("msg_change", itemKindChanged, iid)});
     }
 
     const Character player;

@@ -83,7 +83,8 @@ private:
 
     void compose() {
         if (!isFull()) return g_client_errorcode_notify_with_str("请放入装备");
-        sendOnce(FuncProp::holyequip_compose, piece(Left)->iid, piece(Right)->iid);
+        sendUnlessPending(FuncProp::holyequip_compose,
+                          functionRequest(FuncProp::holyequip_compose, piece(Left)->iid, piece(Right)->iid));
     }
 
     Widget& preview = find<Widget>("Image_item_bg");

@@ -167,12 +167,15 @@ private:
     void add() {
         constexpr int soulWouldBeLost = 155;
         if (!hasBoth()) return g_client_errorcode_notify("error_fuling_equip_not_enough");
-        const RequestKind sameReceiver(FuncProp::add_spirit, {piece(Left)->iid});
-        if (isPending(sameReceiver)) return;
-        const auto send = [sameReceiver, to = piece(Left)->iid, from = piece(Right)->iid] {
-            sendUnlessPending(sameReceiver, functionRequest(FuncProp::add_spirit, to, from));
+        const std::int64_t to = piece(Left)->iid, from = piece(Right)->iid;
+        const RequestKind blocking =
+            wasAsked ? RequestKind(FuncProp::add_spirit, {to}) : FuncProp::add_spirit;
+        if (isPending(blocking)) return;
+        const bool asks = piece(Right)->value(ItemProp::Item_SoulLevel) > 0;
+        const auto send = [=, this] {
+            if (sendUnlessPending(blocking, functionRequest(FuncProp::add_spirit, to, from))) wasAsked = asks;
         };
-        if (piece(Right)->value(ItemProp::Item_SoulLevel) <= 0) return send();
+        if (!asks) return send();
         openFloatPanel(*this, soulWouldBeLost, onYes(send));
     }
 
@@ -190,6 +193,10 @@ private:
                       {row["name"].text(), g_get_color(letters[quality])},
                       {"的附灵经验", {}}});
     }
+
+    // Whether a question came before the last request. A double tap can't repeat such a request, so only the
+    // same piece waits for its answer.
+    bool wasAsked = false;
 };
 
 // Moves the spirit that the left piece has gathered to the right piece. Both pieces remain.

@@ -28,7 +28,7 @@ public:
         find<Button>("Button_285").onTap([this] {
             const std::int64_t medal = piece()->iid;
             if (medal)
-                sendUnlessPending({FuncProp::upgrade_medal, {medal}},
+                sendUnlessPending(FuncProp::upgrade_medal,
                                   functionRequest(FuncProp::upgrade_medal, medal, option.isTicked()));
         });
         showNeeds();

@@ -50,11 +50,8 @@ private:
         find<Image>("Image_icon", &row).setPicture(loosePicture(gift["icon"].text()));
         find<Label>("Label_price", &row).setText(gift["cost_gold"].text());
         find<Button>("Button_63", &row).onTap([this, kind] {
-            if (freeSendsOf(kind) > 0) // a second tap would pay for another gift
-                sendUnlessPending({FuncProp::pd_send_gift, {kind}},
-                                  functionRequest(FuncProp::pd_send_gift, kind, receiver));
-            else
-                g_send_func_msg(FuncProp::pd_send_gift, kind, receiver);
+            sendUnlessPending(FuncProp::pd_send_gift,
+                              functionRequest(FuncProp::pd_send_gift, kind, receiver));
         });
 
         auto &first = find<Widget>("Image_65", &row), &second = find<Widget>("Image_66", &row);

@@ -118,7 +118,10 @@ public:
         find<Button>("Button_duanzao").onTap([this] { choosePatterns(true); });
         find<Button>("Button_return").onTap([this] { choosePatterns(false); });
         find<Button>("Button_jinjie").onTap([this] {
-            if (slot.piece()) sendOnce(FuncProp::equipment_upgrade, slot.piece()->iid, slot.level() + 1);
+            if (slot.piece())
+                sendUnlessPending(
+                    FuncProp::equipment_upgrade,
+                    functionRequest(FuncProp::equipment_upgrade, slot.piece()->iid, slot.level() + 1));
         });
         wireActivation();
         showSlots();

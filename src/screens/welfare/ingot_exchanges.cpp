@@ -108,7 +108,8 @@ private:
         find<Label>("Label_reward", half).setText(format("%d (触发暴击后翻倍)", row[prayer.reward].num()));
         find<Label>("Label_total", half).setNumber(done.y);
         auto& button = find<Button>("Button_pray", half);
-        button.onTap([&prayer] { sendOnce(FuncProp::qf, prayer.number); });
+        button.onTap(
+            [&prayer] { sendUnlessPending(FuncProp::qf, functionRequest(FuncProp::qf, prayer.number)); });
         setUsable(button, !isOver);
         prices[prayer.number - 1].set(button, price);
     }
