@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
@@ -297,6 +298,42 @@ TEST_CASE("a training page that opened without a companion works as soon as ther
     game.wait(1);
     press(game, training, "Button_fight");
     CHECK(game.text(training, "Label_52") == "出  战");
+}
+
+TEST_CASE("nobody pays for a companion that doesn't exist") {
+    using namespace FuncProp;
+    constexpr std::int64_t soulPill = 50139, talentBook = 50264, jobCard = 50191;
+    const auto prop = [](int property) { return [=] { return HeroData::getProp(property); }; };
+    const auto item = [](std::int64_t id) { return [=] { return amountHeld(id); }; };
+    const auto timesUsed = [] { return eventCounter(EID::hdhxw).x; };
+    const struct {
+        Message request;
+        std::function<std::int64_t()> price;
+        const char* screen = training;
+    } cases[] = {{functionRequest(hero_clear, 0), item(coins), "ZhanhunXilianPanel"},
+                 {functionRequest(hero_clear, 1), item(ingots), "ZhanhunXilianPanel"},
+                 {functionRequest(hero_clear), item(washingPill)},
+                 {functionRequest(ws_select_slot, 0, talentBook), item(talentBook)},
+                 {functionRequest(wsAptitude, aptitudePill), item(aptitudePill)},
+                 {functionRequest(buy_and_use_xiuweidan, soulPill), item(ingots)},
+                 {functionRequest(jingmai_upgrade_onekey), prop(attr_zhenqi), "JingmaiPanel"},
+                 {functionRequest(soul_upgrade), prop(attr_soul_power_cnt)},
+                 {functionRequest(hero_upgrade_wings), item(coins)},
+                 {functionRequest(hero_exchange_xiuwei), timesUsed},
+                 {functionRequest(change_hero_job, 1), item(jobCard)},
+                 {functionRequest(palyer_hero_revive), item(coins)}};
+    Game game;
+    way::drawer("获得战魂的丹药和卡")(game.host);
+    setProp(attr_gold, 1000);
+    way::in(Situation::NoCompanion)(game.host);
+    for (const auto& is : cases) {
+        CAPTURE(is.request.fields[0].value.num());
+        const std::int64_t before = is.price();
+        game.takeNotes();
+        serve(is.request, {is.screen});
+        CHECK(is.price() == before);
+        CHECK(wasTold(game, "战魂尚未激活！"));
+    }
 }
 
 TEST_CASE("a talent's tip has the colour of its last row in the catalogue") {

@@ -122,12 +122,12 @@ const FunctionRule activates(FuncProp::Hero_Select, [](const Request& request) {
 // There is no combat here.
 const FunctionRule switchesMode(FuncProp::Hero_Model_Change, [](const Request&) {});
 
-const FunctionRule changesJob(FuncProp::change_hero_job, [](const Request& request) {
+const CompanionRule changesJob(FuncProp::change_hero_job, [](const Request& request) {
     pay(jobCard);
     g_set_user_hero_job(slot, static_cast<int>(request.x));
 });
 
-const FunctionRule revives(FuncProp::palyer_hero_revive, [](const Request&) {
+const CompanionRule revives(FuncProp::palyer_hero_revive, [](const Request&) {
     const auto prices = static_cast<std::int64_t>(gdWSNevive.value().length());
     const Value price = gdWSNevive[std::min(companion()->exdata[attr_hero_revive] + 1, prices)];
     pay(price["kind"].num() == 1 ? coins : ingots, price["cnt"].num());
@@ -189,6 +189,12 @@ const Way ways[] = {
 const PagesOf pages{"HeroMainPanel", "YingxiongPanel JingmaiPanel GuangyiPanel ZhuanshengPanel TianfuPanel"};
 
 } // namespace
+
+CompanionRule::CompanionRule(Topic function, Rule rule)
+    : FunctionRule(std::move(function), [rule = std::move(rule)](const Request& request) {
+          require(bool(companion()), Refused::NoCompanion);
+          rule(request);
+      }) {}
 
 void strengthenCompanion(const Strength& gains) {
     for (const auto& [attribute, gain] : gains) {

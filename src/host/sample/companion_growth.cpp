@@ -42,7 +42,7 @@ const FunctionRule trains(FuncProp::jingmai_upgrade_onekey, [](const Request&) {
     raiseLevel();
 });
 
-const FunctionRule lightsStar({FuncProp::jingmai_upgrade_onekey, "JingmaiPanel"}, [](const Request&) {
+const CompanionRule lightsStar({FuncProp::jingmai_upgrade_onekey, "JingmaiPanel"}, [](const Request&) {
     const Value step = gdMeridianLv[held(attr_jingmai_level)];
     require(bool(gdMeridianLv[held(attr_jingmai_level) + 1]), Refused::TopLevel);
     require(HeroData::getProp(attr_zhenqi) >= step["needpower"].num(), tooLittleQi);
@@ -65,14 +65,14 @@ const FunctionRule switchesSkill(FuncProp::on_off_hero_skill, [](const Request& 
                      (held(attr_hero_skill_forbid) & ~(1 << request.x)) | request.y << request.x);
 });
 
-const FunctionRule imprints(FuncProp::soul_upgrade, [](const Request&) {
+const CompanionRule imprints(FuncProp::soul_upgrade, [](const Request&) {
     require(held(attr_soul_level) < gdSoulPower["maxLv"].num(), Refused::TopLevel);
     spend(attr_soul_power_cnt, gdSoulPower[held(attr_soul_level)]["needSoulCnt"].num(), tooLittleSoul);
     addCompanionProp(attr_soul_level);
     strengthen();
 });
 
-const FunctionRule advancesWings(FuncProp::hero_upgrade_wings, [](const Request&) {
+const CompanionRule advancesWings(FuncProp::hero_upgrade_wings, [](const Request&) {
     const Value next = gdHeroWings[held(attr_wing_level) + 1];
     require(bool(next), Refused::TopLevel);
     pay(coins, next["gold"].num());
@@ -84,7 +84,7 @@ const FunctionRule advancesWings(FuncProp::hero_upgrade_wings, [](const Request&
     strengthen();
 });
 
-const FunctionRule savesTalents(FuncProp::genius_activate, [](const Request& request) {
+const CompanionRule savesTalents(FuncProp::genius_activate, [](const Request& request) {
     const Value talents = gdGeniusData[companion()->job][request.x];
     const int saved = attr_genius_point_start + static_cast<int>(request.x) - 1;
     std::int64_t price = 0, open = 0;
@@ -116,7 +116,7 @@ const FunctionRule rebirth(FuncProp::hero_reborn, [](const Request&) {
     strengthenCompanion(strengthGained(strengthFrom(now), strengthFrom(next)));
 });
 
-const FunctionRule exchangesExp(FuncProp::hero_exchange_xiuwei, [](const Request&) {
+const CompanionRule exchangesExp(FuncProp::hero_exchange_xiuwei, [](const Request&) {
     const Value rate = gdHeroXWExchange[companion()->lvl];
     require(eventCounter(EID::hdhxw).x < gdHeroXWExchange["exchangeCnt"].num(), Refused::NoTimesLeft);
     require(companion()->exp >= rate["needExp"].num(), tooLittleExp);
@@ -131,8 +131,8 @@ void feed(std::int64_t pill, std::int64_t amount) {
     addCompanionProp(attr_xiuwei_value, amount);
 }
 
-const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan,
-                             [](const Request& request) { feed(request.x, buy(request.x)); });
+const CompanionRule sellsPill(FuncProp::buy_and_use_xiuweidan,
+                              [](const Request& request) { feed(request.x, buy(request.x)); });
 
 void eatPill(const Item& pill, const Request& request) {
     require(bool(companion()), Refused::NoCompanion);
@@ -142,7 +142,7 @@ void eatPill(const Item& pill, const Request& request) {
 const ItemRule pills[] = {{50139, 50140, eatPill}, {50145, 50146, eatPill}};
 
 // Changes the companion before the pills are taken, because the page redraws when the bag changes.
-const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& request) {
+const CompanionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& request) {
     const std::int64_t cost = gdWSUpdAptitude[held(attr_hero_apt_lvl)]["apt_cost"].num();
     const Value next = gdWSUpdAptitude[held(attr_hero_apt_lvl) + 1];
     require(bool(next), Refused::TopLevel);
@@ -166,7 +166,7 @@ bool isHeld(std::int64_t talent) {
     return false;
 }
 
-const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
+const CompanionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
     std::vector<Value> fresh = gdWSTalentViewList.value().list();
     std::erase_if(fresh, [](const Value& row) { return isHeld(row["gene_id"].num()); });
     require(!fresh.empty(), Error::NotEnoughItem);
@@ -175,7 +175,7 @@ const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
     setCompanionProp(attr_hero_save_talent, drawn["gene_id"].num());
 });
 
-const FunctionRule washesValues({FuncProp::hero_clear, "ZhanhunXilianPanel"}, [](const Request& request) {
+const CompanionRule washesValues({FuncProp::hero_clear, "ZhanhunXilianPanel"}, [](const Request& request) {
     pay(request.x ? ingots : coins, request.x ? 10 : 20000);
     for (const BaseValue& value : warSoulBaseValues)
         if (value.washed) setCompanionProp(value.washed, randomBetween(0, request.x ? 60 : 30));
@@ -187,7 +187,7 @@ const FunctionRule placesWashed(FuncProp::hero_clear_ok, [](const Request& reque
     setCompanionProp(attr_hero_save_talent, 0);
 });
 
-const FunctionRule placesBook(FuncProp::ws_select_slot, [](const Request& request) {
+const CompanionRule placesBook(FuncProp::ws_select_slot, [](const Request& request) {
     const std::int64_t talent = gdItems[request.y]["datax"].num();
     require(!isHeld(talent), talentHeld);
     require(CommonFunc::getItemCount(request.y) > 0, Error::NotEnoughItem);
