@@ -2,6 +2,7 @@
 
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "play.h"
 #include "value/text.h"
 
 namespace {
@@ -172,6 +173,26 @@ TEST_CASE("a double tap at the healer pays once") {
     game.succeed(FuncProp::Restore);
     game.tap("TipsJiuShiShenYiPanel", "Button_lj");
     CHECK(game.sent() == functionRequest(FuncProp::Restore, 2));
+}
+
+TEST_CASE("the healer takes nothing from a role that lacks neither life nor magic") {
+    Game game;
+    constexpr const char* healer = "TipsJiuShiShenYiPanel";
+    game.reach(healer);
+    const auto paid = [&](const char* button, int purse) {
+        const std::int64_t before = HeroData::getProp(purse);
+        play(game, healer, button);
+        return before - HeroData::getProp(purse);
+    };
+    CHECK(paid("Button_jb", EntityProp::attr_money) == 1000);
+    game.takeNotes();
+    CHECK(paid("Button_jb", EntityProp::attr_money) == 0);
+    CHECK(paid("Button_lj", EntityProp::attr_coupon) == 0);
+    CHECK(game.takeNotes() == Texts(2, "状态已满！"));
+    for (const int lost : {Combat::prop_HP, Combat::prop_MP}) {
+        --game.role.combat[lost];
+        CHECK(paid("Button_lj", EntityProp::attr_coupon) == 10);
+    }
 }
 
 TEST_CASE("the ghoul hall says how long the player must still wait") {

@@ -1,5 +1,6 @@
 // The sample role's properties, skills and buffs, and how the server revives, heals and renames it.
 #include "core/common_func.h"
+#include "core/game_data.h"
 #include "host/desk/way.h"
 #include "host/sample/guild.h"
 #include "logic/guild/city_war.h"
@@ -72,7 +73,14 @@ const ServerRule revives(Network::MsgReviveEntityRequest, "HandleMessageReviveEn
                              Host::current().revive();
                          });
 
+bool lacks(int attribute, int most) {
+    return GameData::getCombatData(attribute) < GameData::getCombatData(most);
+}
+
 const FunctionRule heals(FuncProp::Restore, [](const Request& request) {
+    constexpr int fullyRestored = 11001;
+    require(lacks(Combat::prop_HP, Combat::prop_HPMax) || lacks(Combat::prop_MP, Combat::prop_MPMax),
+            fullyRestored);
     if (request.x == 1)
         pay(coins, 1000);
     else
