@@ -1,4 +1,5 @@
 #include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "logic/events/server_days.h"
 #include "logic/guild/city_war.h"
 #include "logic/main/main_entry.h"
@@ -175,6 +176,16 @@ TEST_CASE("officials can't be appointed during the siege, and a city without an 
     game.tap(hub, "Button_Panel1");
     CHECK(!game.isShown(officials, "Label_day"));
     CHECK(!game.isShown(officials, "Image_Title1"));
+}
+
+TEST_CASE("a role that the player leaves behind keeps no post in the city") {
+    Game game;
+    for (const int post : {3, 5})
+        serve(Message(Network::MsgGuildGCZSetJobRequest).int16(cityPostProperty(post)).int64(game.role.id));
+    way::in(Situation::NewRole)(game.host);
+    Texts names;
+    for (int post = 1; post <= cityPosts; ++post) names.push_back(getWorldDataS(cityPostProperty(post)));
+    CHECK(names == Texts{"沧海一粟", "", "", "山间月", ""});
 }
 
 TEST_CASE("the days for which a city is held count from 1 to 7 and then start again") {

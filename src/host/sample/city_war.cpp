@@ -4,7 +4,6 @@
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
-#include "host/desk/situation.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/guild.h"
 #include "host/sample/players.h"
@@ -56,13 +55,6 @@ const SampleData sample([](Host& host) {
     setWorldData(mobai_bishi_count, 30);
     setWorldData(mobai_bishi_count, 10, 1);
     setRunning(EID::czmb, true);
-});
-
-// The next in the guild takes over from the role that the player leaves behind.
-const InSituation newRole(Situation::NewRole, [](Host&) {
-    const Host::Person lord = *personWith(viceMaster);
-    for (const int post : {city_master_player, cityPostProperty(1)}) appoint(post, lord);
-    appoint(cityPostProperty(2), {});
 });
 
 // While the role is in the palace, its guild holds it, and the attackers gain points.
@@ -173,6 +165,14 @@ const Way ways[] = {
 };
 
 } // namespace
+
+void leaveCity() {
+    for (int post = 1; post <= cityPosts; ++post) {
+        const Number holder = getWorldDataX(cityPostProperty(post));
+        if (holder == ownRole().id || holder == viceMaster) appoint(cityPostProperty(post), {});
+    }
+    for (const int post : {city_master_player, cityPostProperty(1)}) appoint(post, *personWith(viceMaster));
+}
 
 // The core's own screen can do more. This one only lists the alliances and closes on a touch.
 void CommonFunc::showGuildAlliancePanel() {

@@ -12,5 +12,6 @@ void addContribution(std::int64_t amount); // refuses to go below 0
 void renameInGuild(const std::string& name);
 void growInGuild(); // after another level or rebirth
 void quitGuild();   // another member follows if the role was the master
+void leaveCity();   // the next in the guild becomes its lord, and all other posts of both become free
 // Adds a row to the guild's history.
 void recordInGuild(const std::string& type, const std::string& words);

@@ -26,6 +26,7 @@ const InSituation noGuild(Situation::NoGuild, [](Host&) {
 });
 
 const InSituation newRole(Situation::NewRole, [](Host& host) {
+    leaveCity();
     quitGuild();
     host.beginNewRole();
 });
