@@ -247,6 +247,19 @@ TEST_CASE("an item cell has one glow for its quality, and opens the kind of tip 
     CHECK(game.called("showItemTips 72 bound 1"));
 }
 
+TEST_CASE("a large count is cut short on an icon, and never rounded up") {
+    Game game;
+    for (const auto& [count, shown] : {std::pair{9999, "9999"},
+                                       {10000, "1万"},
+                                       {15000, "1.5万"},
+                                       {19999, "1.9万"},
+                                       {999'999, "99.9万"},
+                                       {3'219'999, "321万"}}) {
+        const NodePtr icon = CommonFunc::getItemIcon(ItemProp::Things_money, count);
+        CHECK(dynamic_cast<Label&>(*icon->children().back()).text() == shown);
+    }
+}
+
 TEST_CASE("the visible item slots stay centred, however often they change") {
     Game game;
     Panel& row = board(game);

@@ -7,13 +7,17 @@
 #include "logic/items/item_store.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
+#include "logic/text/count_text.h"
 
 namespace {
 
 constexpr Size iconSize{76, 76};
 
+// Leaves out the digits for which an icon has no room, so it never shows more than there is.
 std::string inShort(std::int64_t count) {
-    return count < 10000 ? std::to_string(count) : std::to_string(count / 10000) + "万";
+    if (count < 10'000) return std::to_string(count);
+    const std::int64_t leftOut = count % (count < 1'000'000 ? 1000 : 10'000);
+    return myriadText(count - leftOut, 0);
 }
 
 // Replaces an item's missing art with its name, in the colour of its quality.
