@@ -65,14 +65,14 @@ gdRoleReborn = {
 }
 -- By level: what one exchange takes, and the cultivation that it gives.
 gdRoleXWExchange = {
-	[81] = { needExp = 5200000, needMoney = 50000, getPower = 300 },
-	[82] = { needExp = 5400000, needMoney = 55000, getPower = 320 },
-	[83] = { needExp = 5600000, needMoney = 60000, getPower = 340 },
-	[84] = { needExp = 5800000, needMoney = 65000, getPower = 360 },
-	[85] = { needExp = 6000000, needMoney = 70000, getPower = 380 },
-	[86] = { needExp = 6200000, needMoney = 75000, getPower = 400 },
-	[87] = { needExp = 6400000, needMoney = 80000, getPower = 420 },
-	[88] = { needExp = 6600000, needMoney = 85000, getPower = 440 },
+	[81] = { needExp = 5100000, needMoney = 50000, getPower = 300 },
+	[82] = { needExp = 5300000, needMoney = 55000, getPower = 320 },
+	[83] = { needExp = 5500000, needMoney = 60000, getPower = 340 },
+	[84] = { needExp = 5700000, needMoney = 65000, getPower = 360 },
+	[85] = { needExp = 5900000, needMoney = 70000, getPower = 380 },
+	[86] = { needExp = 6100000, needMoney = 75000, getPower = 400 },
+	[87] = { needExp = 6300000, needMoney = 80000, getPower = 420 },
+	[88] = { needExp = 6500000, needMoney = 85000, getPower = 440 },
 	[89] = { needExp = 6800000, needMoney = 90000, getPower = 460 },
 	[90] = { needExp = 7000000, needMoney = 95000, getPower = 480 },
 	[91] = { needExp = 7200000, needMoney = 100000, getPower = 500 },

@@ -196,7 +196,7 @@ TEST_CASE("a refused exchange reports no cost, and can be tried again") {
     game.tap(reborn, "Button_exchangexiuwei");
     game.sent();
     game.succeed(FuncProp::exchange_xiuwei);
-    CHECK(game.takeNotes() == Texts{"消耗5200000经验"});
+    CHECK(game.takeNotes() == Texts{"消耗5100000经验"});
 }
 
 TEST_CASE("a rebirth costs the experience of the current level first, and then whole levels") {
@@ -210,7 +210,7 @@ TEST_CASE("a rebirth costs the experience of the current level first, and then w
 
 TEST_CASE(
     "a rebirth and an exchange are paid with experience, and with levels only if that doesn't suffice") {
-    constexpr std::int64_t rebirth = 5000000, exchange = 5400000; // at level 82
+    constexpr std::int64_t rebirth = 5000000, exchange = 5300000; // at level 82
     const struct {
         const char* button;
         std::int64_t exp;
