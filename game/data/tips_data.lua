@@ -39,7 +39,7 @@ gdTips = {
 	[117] = { title = "押镖", content = "今天还可以押镖，现在前往镖局吗？", button = { { name = "前往" }, { name = "取消" } } },
 	[118] = { title = "特权仓库", content = "", button = { { name = "确定" }, { name = "前往仓库" } } },
 	[119] = { title = "离开", content = "确定离开吗？", button = { { name = "离开" }, { name = "取消" } } },
-	[120] = { title = "经验炼制", content = "贵族[y%d]可花费[o%d]元宝获得[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
+	[120] = { title = "离线经验", content = "贵族[y%d]可花费[o%d]元宝获得[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[121] = { title = "领取经验", content = "花费[o%d]元宝领取[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[122] = { title = "装备回收", content = "", button = { { name = "成为VIP" }, { name = "前往回收" } } },
 	[123] = { title = "激活特戒", content = "花费[o%s]元宝激活这枚特戒，确定吗？", button = { { name = "激活" }, { name = "取消" } } },
