@@ -212,13 +212,17 @@ TEST_CASE("the gift code's state is requested with a signed form, if the deploym
 
 TEST_CASE("the left menu lists only the events that fit the server's age, without gaps") {
     MainScreen game;
-    // Whatever the time of the opening, the carnival ends at the seventh midnight, as its pages do.
-    const std::int64_t sinceMidnight = CommonFunc::getWorldTime() - localMidnight(CommonFunc::getWorldTime());
-    for (const std::int64_t hours : {0, 23}) {
-        game.setAge(sinceMidnight + 6 * day - hours * 3600);
-        CHECK(game.packedEntries() == std::vector{1, 2, 3, 4});
-        game.setAge(sinceMidnight + 7 * day - hours * 3600);
-        CHECK(game.packedEntries() == std::vector{1, 3});
+    // The carnival ends at the seventh midnight, as its pages do, whatever the time of the opening. The daily
+    // deal, to which only the fourth entry leads, ends a full week after the opening.
+    const std::int64_t today = CommonFunc::getWorldTime() - localMidnight(CommonFunc::getWorldTime());
+    const std::int64_t late = today + 3600; // the age of a server that opened an hour before midnight
+    for (const auto& [age, entries] : {std::pair{today + 6 * day, std::vector{1, 2, 3, 4}},
+                                       {late + 5 * day, {1, 2, 3, 4}},
+                                       {late + 6 * day, {1, 3, 4}},
+                                       {7 * day - 1, {1, 3, 4}},
+                                       {7 * day, {1, 3}}}) {
+        game.setAge(age);
+        CHECK(game.packedEntries() == entries);
     }
 
     way::in(Situation::MergedServer)(game.host);

@@ -18,10 +18,14 @@ using CommonFunc::getWorldTime;
 
 namespace {
 
-// The events of a new server end at midnight, those of a merged one at the hour of the merge.
-bool isNewlyOpened() { return serverMergedAt() == 0 && calendarDay(serverOpenedAt(), getWorldTime()) <= 7; }
+// Each entry stays as long as its pages. Only those of the opening carnival end at midnight, the others a
+// full week after the opening or the merge.
+bool isNewlyOpened() { return serverMergedAt() == 0 && runningDay(serverOpenedAt(), getWorldTime()) <= 7; }
 bool isNewlyMerged() { return serverMergedAt() > 0 && runningDay(serverMergedAt(), getWorldTime()) <= 7; }
-bool isOpeningCarnival() { return isNewlyOpened() && !CommonFunc::checkIOSisInReview(); }
+bool isOpeningCarnival() {
+    return isNewlyOpened() && calendarDay(serverOpenedAt(), getWorldTime()) <= 7 &&
+           !CommonFunc::checkIOSisInReview();
+}
 bool isFirstMergeCarnival() { return isNewlyMerged() && getWorldDataX(prop_world_merge_cnt) == 1; }
 
 bool isGiftLeft() { return g_get_fuli_icon_show().claimed < 7; }
