@@ -267,6 +267,25 @@ TEST_CASE("the chosen member of a guild team stays chosen when another one joins
     CHECK(game.sent() == Message(Network::MsgTeamKickPlayerRequest).int64(77));
 }
 
+TEST_CASE("a member who becomes the leader of a guild team removes somebody else, not himself") {
+    constexpr std::int64_t leader = 76;
+    for (const bool updateFirst : {true, false}) { // the order in which the core learns of it
+        Game game;
+        const std::int64_t own = HeroData::getPID();
+        for (const auto& [pid, leads] : {std::pair{leader, 1}, {own, 0}}) g_team_data_add(member(pid, leads));
+        g_nearby_team_data_Change({1, 0, 1});
+        game.open(guildTeam);
+        if (updateFirst) g_team_data_update(member(own, 1));
+        g_team_data_reset_leader(own, 0);
+        if (!updateFirst) g_team_data_update(member(own, 1));
+        msgChange("HandleMessageTeamInfoUpdNotifyEx", TeamOpcode::team_set_leader);
+        game.wait(1);
+        game.allSent();
+        game.tap(guildTeam, "Button_Setting");
+        CHECK(game.sent() == Message(Network::MsgTeamKickPlayerRequest).int64(leader));
+    }
+}
+
 TEST_CASE("a member of a guild team can only leave it, and the help opens even without teams nearby") {
     Game game;
     game.reach(guildList);

@@ -149,9 +149,14 @@ private:
             find<Button>(button).setVisible(g_team_data_isleader(HeroData::getPID()));
         find<Label>("Label_count").setText(format("%d/%d", g_team_data_size(), teamPlaces));
         list.clear();
+        // The core may still list a new leader second.
+        g_team_data_sort();
         const std::int64_t before = std::exchange(selected, 0); // this member may have left
+        // A player who has just become the leader may be selected himself, but can only remove others.
+        const bool staysSelected = before != HeroData::getPID();
         if (g_Get_Myteam_isGuild())
-            for (const TeamMember& member : gdTeamData->all()) addRow(member, member.pid == before);
+            for (const TeamMember& member : gdTeamData->all())
+                addRow(member, staysSelected && member.pid == before);
         // The selected member has left, so another tap would remove the next one.
         if (before && selected && selected != before) letRest(find<Button>("Button_Setting"), 0.3);
     }
