@@ -188,6 +188,44 @@ TEST_CASE("a role that the player leaves behind keeps no post in the city") {
     CHECK(names == Texts{"沧海一粟", "", "", "山间月", ""});
 }
 
+TEST_CASE("the open page of the officials follows the city from owner to owner") {
+    const auto conquer = [](Game& game, std::int64_t guild, const char* name, std::int64_t master,
+                            const char* masterName) {
+        for (int post = 1; post <= cityPosts; ++post) {
+            setWorldData(cityPostProperty(post), post == 1 ? master : 0);
+            setWorldText(cityPostProperty(post), post == 1 ? masterName : "");
+        }
+        setWorldData(city_master_guild, guild);
+        setWorldText(city_master_guild, name);
+        game.wait(2);
+    };
+    Game game;
+    const std::int64_t ownGuild = holdingGuildId();
+    game.reach(officials);
+    game.host.answers = true;
+    conquer(game, 3002, "破晓", 100860009, "听雪");
+    CHECK(game.text(officials, "Label_GuildName") == "破晓");
+    CHECK(holders(game) == Texts{"听雪", "", "", "", ""});
+    CHECK(bodyIn(game, officials, "Panel_Model1") == "f_ty_01.png");
+    CHECK(bodyIn(game, officials, "Panel_Model2") == "");
+
+    conquer(game, 0, "", 0, "");
+    CHECK(game.text(officials, "Label_GuildName") == "无");
+    CHECK_FALSE(game.isShown(officials, "Label_day"));
+    CHECK_FALSE(game.isShown(officials, "Image_Title1"));
+    CHECK(bodyIn(game, officials, "Panel_Model1") == "");
+
+    conquer(game, ownGuild, "长风阁", 0, "");
+    game.tap(ofPost<Button>(game, 2, "Button_Set"));
+    game.wait(1);
+    game.tap(rowOf(game, picker, "ListView_Name", 2));
+    setWorldData(cityPostProperty(1), HeroData::getPID()); // redraws the page behind the dialog
+    setWorldText(cityPostProperty(1), "云中客");
+    game.wait(2);
+    play(game, picker, "Button_Agree");
+    CHECK(holders(game) == Texts{"云中客", "听雪", "", "", ""});
+}
+
 TEST_CASE("the days for which a city is held count from 1 to 7 and then start again") {
     Game game;
     for (const auto& [ago, held] : {std::pair{0, 1}, {3, 4}, {6, 7}, {7, 1}}) {

@@ -18,6 +18,8 @@
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
+#include <algorithm>
+
 namespace {
 
 using namespace HeroModelType;
@@ -41,20 +43,19 @@ public:
         showNextSiege(find<Label>("Label_28"));
         find<Button>("Button_Go").onTap(enterSiege);
         followNumber(find<Label>("Label_2_1"), daysCityHeld);
-        const auto guild = holdingGuild();
-        find<Label>("Label_day").setVisible(guild.has_value());
-        if (guild) find<Label>("Label_GuildName").setText(*guild);
         for (int post = 1; post <= cityPosts; ++post) {
-            unit(post).setEnabled(guild.has_value());
             addNameLabel(unit(post));
             find<Button>("Button_Set", &unit(post)).onTap([this, post] {
                 addPopup(*this, "LongChengSetPanel", {post});
             });
         }
+        showGuild();
         collectFrom(1);
         follow(*this, appoints, [this] {
             for (int post = 1; post <= cityPosts; ++post) offerAppointment(post);
         });
+        follow(
+            *this, [] { return std::pair(holdingGuild(), holderOfPost(1)); }, [this] { showNewOwner(); }, 1);
     }
 
     void onEvent(const Event& event) override {
@@ -84,11 +85,30 @@ private:
 
     void onOpened() override { requestAllianceCount(); }
 
+    void showGuild() {
+        const auto guild = holdingGuild();
+        find<Label>("Label_day").setVisible(guild.has_value());
+        find<Label>("Label_GuildName").setText(guild.value_or("无"));
+        for (int post = 1; post <= cityPosts; ++post) unit(post).setEnabled(guild.has_value());
+    }
+
+    // The names are known at once, but the looks of the new holders have to be fetched.
+    void showNewOwner() {
+        showGuild();
+        std::ranges::fill(looks, Looks{});
+        refreshUnits();
+        collectFrom(1);
+    }
+
     // The posts are drawn together, once the last holder has been fetched.
     void collectFrom(int post) {
         while (post <= cityPosts && holderOfPost(post) <= 0) ++post;
         if (post <= cityPosts) return fetch(post, [this, post] { collectFrom(post + 1); });
-        for (int each = 1; each <= cityPosts; ++each) refreshUnit(each);
+        refreshUnits();
+    }
+
+    void refreshUnits() {
+        for (int post = 1; post <= cityPosts; ++post) refreshUnit(post);
     }
 
     void showAppointed() {
@@ -107,7 +127,6 @@ private:
 
     void refreshUnit(int post) {
         offerAppointment(post);
-        if (!isHeld(post)) return;
         find<Label>("Label_Holder", &unit(post)).setText(getWorldDataS(cityPostProperty(post)));
         showHeroModel(post);
     }
@@ -122,6 +141,7 @@ private:
     void showHeroModel(int post) {
         auto& place = find<Panel>(format("Panel_Model%d", post));
         place.removeChildren();
+        if (!isHeld(post)) return;
         auto& figure = place.add<Figure>();
         figure.wear(Type_Cloth, looks[post - 1].body);
         figure.wear(Type_Weapon, looks[post - 1].weapon);
