@@ -48,7 +48,7 @@ void enlist(const SamplePlayer& one, int leads = 0) {
         {one.pid, one.name, 1, leads, one.job, one.gender, one.reborn, one.level, one.combat, ownRole().map});
 }
 
-void admit(const SamplePlayer& player) {
+void addMember(const SamplePlayer& player) {
     if (!hasTeam() || g_team_data_size() >= teamPlaces || g_team_data_isexist(player.pid)) return;
     enlist(player);
     msgChange("HandleMessageTeamInfoUpdNotifyEx", team_add_member, player.name, player.pid);
@@ -119,7 +119,7 @@ const ServerRule invites(Network::MsgTeamInviteRequest, "HandleMessageTeamInvite
                              require(!g_team_data_isexist(request.x), HasTeam);
                              require(g_team_data_size() < teamPlaces, TeamIsFull);
                              if (const SamplePlayer* player = findPlayer(request.x))
-                                 Host::current().later(0.5, [player] { admit(*player); });
+                                 Host::current().later(0.5, [player] { addMember(*player); });
                          });
 
 const ServerRule decides(Network::MsgTeamMakeDecisionRequest, "HandleMessageTeamMakeDecisionResponse",
@@ -128,7 +128,8 @@ const ServerRule decides(Network::MsgTeamMakeDecisionRequest, "HandleMessageTeam
                                  [&](const auto& one) { return one.opid == request.x; });
                              if (!application || request.y != 1) return;
                              require(g_team_data_size() < teamPlaces, TeamIsFull);
-                             if (const SamplePlayer* player = findPlayer(application->pid)) admit(*player);
+                             if (const SamplePlayer* player = findPlayer(application->pid))
+                                 addMember(*player);
                          });
 
 // The client keeps both kinds of team in one list.
@@ -151,7 +152,7 @@ void followLeader(int team) {
     Host::current().later(5, [team] {
         if (team != *teamsJoined || !g_Get_Myteam_isGuild() || g_team_data_isleader(ownRole().id)) return;
         try {
-            ::admit(forbiddenLand);
+            admit(forbiddenLand);
         } catch (const Refusal&) {
             return followLeader(team);
         }
@@ -171,7 +172,7 @@ const FunctionRule callsGuild(FuncProp::guild_team_invite, [](const Request&) {
     requireLead();
     sayInChat(ChatChannel::Guild, format("一起去行会禁地吧！[team:%d]", ownRole().id), ownRole().id,
               ownRole().name);
-    Host::current().later(0.5, [] { admit(guildMates().front()); });
+    Host::current().later(0.5, [] { addMember(guildMates().front()); });
 });
 
 const FunctionRule entersLand(FuncProp::guild_team_enter_scene, entryTo(forbiddenLand, requireLead));
