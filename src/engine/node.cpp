@@ -108,7 +108,7 @@ void Node::removeChildren() {
         if (child->above == this) child->remove();
 }
 
-void Node::moveTo(Node& parent) {
+void Node::setParent(Node& parent) {
     for (const Node* node = &parent; node; node = node->above)
         if (node == this) return;
     if (above) parent.addChild(above->release(*this));

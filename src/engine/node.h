@@ -117,7 +117,7 @@ public:
     }
     void remove();
     virtual void removeChildren();
-    void moveTo(Node& parent); // keeps its state, actions and timers
+    void setParent(Node& parent); // keeps its state, actions and timers
     int zOrder() const { return order; }
     void setZOrder(int zOrder);
     int tag() const { return number; }

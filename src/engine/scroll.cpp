@@ -198,7 +198,7 @@ void PageView::turnTo(int page, bool animated) {
     if (animated && isOnStage()) {
         const Point to = inner().position();
         inner().setPosition(from);
-        inner().run(ease(Ease::SineOut, ::moveTo(0.2, to)));
+        inner().run(ease(Ease::SineOut, moveTo(0.2, to)));
     }
     if (std::exchange(current, page) != page) turned(page);
 }

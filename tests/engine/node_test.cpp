@@ -75,7 +75,7 @@ TEST_CASE("a node is told once when it enters and leaves the stage, even if its 
          "+a+b+c-b-c-a"},
         {"saves a sibling as it leaves",
          [](Troupe& t) {
-             t.b.leaving = [&t] { t.c.moveTo(t.stage.root()); };
+             t.b.leaving = [&t] { t.c.setParent(t.stage.root()); };
              t.enter();
              t.a.remove();
          },
@@ -83,7 +83,7 @@ TEST_CASE("a node is told once when it enters and leaves the stage, even if its 
         {"moves on the stage",
          [](Troupe& t) {
              t.enter();
-             t.b.moveTo(t.stage.root());
+             t.b.setParent(t.stage.root());
          },
          "+a+b+c"},
     };
@@ -104,7 +104,7 @@ TEST_CASE("a removed node's references are empty at once, but it exists until th
         panel.remove();
         CHECK_FALSE(seen);
         CHECK(label.text() == "5");
-        label.moveTo(stage.root());
+        label.setParent(stage.root());
     });
     CHECK(NodeRef<Label>(label)); // it was moved out of the panel in time
 }

@@ -113,21 +113,21 @@ TEST_CASE("actions and timers run while hidden, pause off the stage and continue
     node.run(moveBy(4, {40, 0}), 5);
     a.setVisible(false);
     stage.step(1);
-    node.moveTo(b);
+    node.setParent(b);
     stage.step(1);
     CHECK(ticks == 2);
-    node.moveTo(outside);
+    node.setParent(outside);
     stage.step(1);
     CHECK(ticks == 2);
-    node.moveTo(b);
+    node.setParent(b);
     node.stopActions(5);
     stage.step(1);
     CHECK(ticks == 3);
     CHECK(node.position().x == 20);
 
-    node.run(parallel({call([&] { node.moveTo(outside); }), moveBy(1, {5, 0})}));
+    node.run(parallel({call([&] { node.setParent(outside); }), moveBy(1, {5, 0})}));
     stage.step(1);
-    node.moveTo(b);
+    node.setParent(b);
     stage.step(1);
     CHECK(node.position().x == 25);
 }

@@ -13,7 +13,7 @@ public:
         addChild(std::move(built));
         // The close button moves above the window, because the window's own cover may hide the frame.
         auto& button = find<Button>("Button_CloseFrame");
-        button.moveTo(*this);
+        button.setParent(*this);
         closeOnTap(button);
         every(0, [this] {
             if (!window) close();

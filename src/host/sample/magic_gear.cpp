@@ -231,7 +231,7 @@ void markNextArtifact(Host&) {
 // The widget is above all windows and on every map. Its announcement takes every tap, so it must be visible.
 const MainControl announcer([](Host& host) {
     if (host.screen("ArtifactTopAct")) return;
-    if (Screen* widget = host.open("ArtifactTopAct")) widget->moveTo(host.stage.root());
+    if (Screen* widget = host.open("ArtifactTopAct")) widget->setParent(host.stage.root());
 });
 
 // The announcement closes after three seconds and asks the server to activate the artifact. If that is

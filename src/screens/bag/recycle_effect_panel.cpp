@@ -44,7 +44,7 @@ private:
         const auto [exp, ofLevel] = GameData::getRoleCurExp();
         if (ofLevel > 0)
             overlay.run(
-                ::moveTo(flightSeconds, landingAt(static_cast<float>(exp) / static_cast<float>(ofLevel))));
+                moveTo(flightSeconds, landingAt(static_cast<float>(exp) / static_cast<float>(ofLevel))));
         after((ofLevel > 0 ? flightSeconds : 0) + restSeconds, [this] { close(); });
     }
 

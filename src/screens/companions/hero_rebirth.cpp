@@ -154,7 +154,7 @@ private:
     void addStar() {
         auto& star = sky.add<Image>(loosePicture("effect_xingxing.png"));
         star.setPosition(flight.from + Point{drawn(10, 50), 0});
-        star.run(::moveTo(1, flight.to + Point{drawn(10, 50), drawn(20, 60)}));
+        star.run(moveTo(1, flight.to + Point{drawn(10, 50), drawn(20, 60)}));
     }
 
     Button& rebirth = find<Button>("Button_Reborn");

@@ -180,11 +180,11 @@ private:
         const Action done = call([this] { leave(); });
         if (kind == Kind::Reward) {
             showFirstTopPage();
-            return picture.run(sequence({::moveTo(1, toBag), done}));
+            return picture.run(sequence({moveTo(1, toBag), done}));
         }
         const Action lands =
             call([this, toPortrait] { playEffectAt(*this, Effect::functionLands, toPortrait); });
-        picture.run(sequence({::moveTo(1, toPortrait), hide(), lands, delay(0.5), done}));
+        picture.run(sequence({moveTo(1, toPortrait), hide(), lands, delay(0.5), done}));
     }
 
     void leave() {

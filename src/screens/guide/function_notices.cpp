@@ -126,7 +126,7 @@ private:
         ground.setEnabled(false);
         if (function == "guild") openScreen("GuildyindaoPanel");
         icon.run(sequence(
-            {::moveTo(1, target), hide(), call([this] {
+            {moveTo(1, target), hide(), call([this] {
                  tellCore();
                  playEffectAt(*this, Effect::functionLands, target);
              }),

@@ -152,7 +152,7 @@ private:
         caption(lower, 290, 2, 1.5);
     }
 
-    void pan(double seconds, Point to) { set.run(::moveTo(seconds, to)); }
+    void pan(double seconds, Point to) { set.run(moveTo(seconds, to)); }
 
     void restAfter(double seconds, const Actors& actors, int direction) {
         after(seconds, [=] { act(actors, Idle, direction); });

@@ -81,7 +81,7 @@ private:
         copy.setPosition(icon.parent()->toWorld(icon.position()));
         copy.setScale(0);
         copy.run(sequence({ease(Ease::BackOut, scaleTo(0.2, 2)),
-                           parallel({::moveTo(0.7, buttonOfCard[index]), scaleTo(1, 0)}),
+                           parallel({moveTo(0.7, buttonOfCard[index]), scaleTo(1, 0)}),
                            call([function = cardFunctions[index]] { tellGuide(function); }), removeSelf()}));
     }
 

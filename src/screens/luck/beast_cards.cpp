@@ -151,7 +151,7 @@ private:
             const auto arrived = [this, k] {
                 if (k == cardCount) state = State::Pickable;
             };
-            card.run(sequence({::moveTo((k + 1) * 0.2, lying(k).position()), call(arrived)}));
+            card.run(sequence({moveTo((k + 1) * 0.2, lying(k).position()), call(arrived)}));
         }
     }
 

@@ -192,7 +192,7 @@ private:
         const Point to = current <= backRow ? Point{450 - along, -400} : Point{700 - along, -300};
         const double seconds = current <= backRow ? 1.2 : 1;
         frame.run(
-            sequence({delay(2), parallel({::moveTo(seconds, to), scaleTo(seconds, 0.2f)}), call(landed)}));
+            sequence({delay(2), parallel({moveTo(seconds, to), scaleTo(seconds, 0.2f)}), call(landed)}));
     }
 
     void askForRound() {
@@ -218,7 +218,7 @@ private:
             showEgg(egg, false);
             const Point rest = broken(egg).position();
             whole(egg).setY(egg <= backRow ? 93 : 228);
-            whole(egg).run(::moveTo(egg <= backRow ? 0.3 : 0.5, rest));
+            whole(egg).run(moveTo(egg <= backRow ? 0.3 : 0.5, rest));
         }
         enter(State::Waiting);
     }

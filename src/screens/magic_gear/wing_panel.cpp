@@ -53,7 +53,7 @@ public:
         showItem(find<Widget>("Image_material"), {material, 1});
         showItem(find<Widget>("Image_money"), {ItemProp::Things_money, 1});
         for (const char* name : {"Button_Show", "Button_Hide"})
-            find<Button>(name).moveTo(find<Widget>("Panel_still"));
+            find<Button>(name).setParent(find<Widget>("Panel_still"));
         fifty.onChange([this](bool) { showCosts(); });
         find<Button>("wingPanelDevelop1").onTap([this] {
             sendUnlessPending(

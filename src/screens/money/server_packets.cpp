@@ -107,7 +107,7 @@ private:
         if (!honours) return;
         showHonours(!showsHonours);
         layout().stopActions();
-        layout().run(::moveTo(0.2, home + Point{showsHonours ? 149.0f : 0, 0}));
+        layout().run(moveTo(0.2, home + Point{showsHonours ? 149.0f : 0, 0}));
     }
 
     const Point home = layout().position();

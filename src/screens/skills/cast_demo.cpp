@@ -100,7 +100,7 @@ void CastDemo::dash() {
         image->run(sequence({fadeOut(1), delay(1), removeSelf()}));
         model->parent()->addChild(std::move(image));
     });
-    model->run(sequence({::moveTo(dashSeconds, {150, -70}), call([this, trail] { stop(trail); }), delay(1),
+    model->run(sequence({moveTo(dashSeconds, {150, -70}), call([this, trail] { stop(trail); }), delay(1),
                          call([this] { model->setPosition({}); })}));
 }
 
