@@ -20,6 +20,8 @@ public:
     }
     bool contains(int id) const { return byId.contains(id); }
     void set(int id, std::int64_t value) { byId[id] = value; }
+    auto begin() const { return byId.begin(); }
+    auto end() const { return byId.end(); }
 
 private:
     std::map<int, std::int64_t> byId;

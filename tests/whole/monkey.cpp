@@ -2,6 +2,7 @@
 
 #include "host/sample/server.h"
 #include "whole/every_screen.h"
+#include "whole/losses.h"
 
 namespace {
 
@@ -23,6 +24,8 @@ void Monkey::move(Screen* screen) {
         drag(aim(screen), screen);
     else if (roll < 72)
         type();
+    else if (roll < 82)
+        touchWhatGoes(screen);
     else if (roll < 90)
         wait(anyOf(pauses));
     else if (roll < 92)
@@ -81,6 +84,7 @@ void Monkey::drag(Point from, Screen* screen) {
     for (const float part : {0.1f, 0.5f, 1.0f}) {
         wait(oneIn(6) ? 0.7 : frame);
         if (oneIn(30)) leave(held.get());
+        if (oneIn(15)) loseSomething();
         host.stage.touch(TouchPhase::Moved,
                          {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
     }
@@ -112,6 +116,28 @@ void Monkey::leave(Screen* screen) {
         screen->close();
     else
         host.hideAll();
+}
+
+void Monkey::loseSomething() {
+    if (waitsForLists || !oneIn(3)) return loseOneThing(dice());
+    waitsForLists = true;
+    host.later(1 + static_cast<double>(below(3)) / 2, [this, list = loseAllLists()] {
+        list();
+        waitsForLists = false;
+    });
+}
+
+// What the screen showed here may be gone at the second touch.
+void Monkey::touchWhatGoes(Screen* screen) {
+    const NodeRef<Screen> held = screen ? NodeRef(*screen) : NodeRef<Screen>();
+    const Point at = aim(screen);
+    if (oneIn(2)) tap(at);
+    loseSomething();
+    if (!oneIn(4)) wait(oneIn(2) ? frame : 0.5);
+    if (oneIn(2))
+        tap(at);
+    else
+        drag(at, held.get());
 }
 
 void Monkey::takeRequests() {

@@ -28,6 +28,8 @@ private:
     void type();
     void wait(double seconds);
     void leave(Screen* screen);
+    void loseSomething();
+    void touchWhatGoes(Screen* screen);
 
     void takeRequests();
     void answer(const Message& request);
@@ -38,6 +40,7 @@ private:
     Game& game;
     Host& host;
     std::mt19937 dice;
+    bool waitsForLists = false;
     std::deque<Message> heard;            // a deque keeps its elements in place while they are being read
     std::optional<std::uint32_t> serving; // the request that the sample server is answering
     std::map<std::uint32_t, std::string> responses; // by request, as far as the sample server has shown them

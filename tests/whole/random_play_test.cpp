@@ -108,7 +108,10 @@ std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
 // Errors about a short message, a missing row or a missing record are allowed. Exceptions never are.
 bool isFault(const std::string& error, Tables tables) {
     const auto says = [&error](const char* words) { return error.find(words) != std::string::npos; };
-    if (says(Networks::PastEnd().what()) || says("has no hero")) return false;
+    if (says(Networks::PastEnd().what())) return false;
+    // A companion or a pet that is gone.
+    for (const char* missing : {"has no hero", "get hero data failed", "unknown sid:0"})
+        if (says(missing)) return false;
     return tables == Tables::Sample || says(" failed on ") || says(" could not ") || says("wrong width");
 }
 
