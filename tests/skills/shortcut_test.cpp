@@ -108,6 +108,19 @@ TEST_CASE("a passive skill that takes the place of another one in the list can't
     CHECK(slots() == Ids(8));
 }
 
+TEST_CASE("the place of a skill that the role has lost takes no touch until the skill is back") {
+    Game game;
+    game.reach("SkillPanelSet");
+    HeroData::clearAllSkill();
+    game.wait(0.1);
+    drag(game, "skill_btn1", "Button_3");
+    CHECK(slots() == Ids(8));
+    HeroData::setSkillExp(141, 0);
+    game.wait(0.1);
+    drag(game, "skill_btn1", "Button_3");
+    CHECK(slots() == Ids{0, 0, 141, 0, 0, 0, 0, 0});
+}
+
 TEST_CASE("the quick settings keep the player's place in the list when a skill is learned") {
     Game game;
     for (int skill = 112; skill <= 118; ++skill) HeroData::setSkillExp(skill, 0); // too many for one page

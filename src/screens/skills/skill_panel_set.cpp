@@ -81,18 +81,20 @@ private:
     }
 
     void listSkills() {
-        int number = 0;
-        for (const SkillRecord& skill : placeableSkills()) {
-            auto* cell = numbered<Widget>(*this, "skill_btn%d", ++number);
-            if (!cell) return;
-            cell->setVisible(true);
-            cell->onTouch({}); // another skill may have been here
-            find<Label>(format("Label_%d", number), cell).setText(gdSkills[skill.id]["name"].text());
-            auto& icon = find<Image>("skillicon", cell);
-            showSkillIcon(icon, skill.id);
-            if (!skillIcon(skill.id).empty() && gdSkills[skill.id]["type"].num() != SkillKind::Passive)
-                offer({ShortcutSlot::Skill, skill.id, &icon}, *cell).setScale(0.9f);
+        const std::vector<SkillRecord> skills = placeableSkills();
+        for (int k = 1; auto* cell = numbered<Widget>(*this, "skill_btn%d", k); ++k) {
+            cell->onTouch({}); // refers to a copy that has been removed
+            cell->setVisible(k <= std::ssize(skills));
+            if (cell->isVisible()) showSkill(skills[k - 1].id, k, *cell);
         }
+    }
+
+    void showSkill(std::int64_t skill, int number, Widget& cell) {
+        find<Label>(format("Label_%d", number), &cell).setText(gdSkills[skill]["name"].text());
+        auto& icon = find<Image>("skillicon", &cell);
+        showSkillIcon(icon, skill);
+        if (!skillIcon(skill).empty() && gdSkills[skill]["type"].num() != SkillKind::Passive)
+            offer({ShortcutSlot::Skill, skill, &icon}, cell).setScale(0.9f);
     }
 
     void listItems() {
