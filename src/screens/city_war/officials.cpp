@@ -88,7 +88,7 @@ private:
     void showGuild() {
         const auto guild = holdingGuild();
         find<Label>("Label_day").setVisible(guild.has_value());
-        find<Label>("Label_GuildName").setText(guild.value_or("无"));
+        find<Label>("Label_GuildName").setText(guild.value_or(noGuild));
         for (int post = 1; post <= cityPosts; ++post) unit(post).setEnabled(guild.has_value());
     }
 
@@ -149,6 +149,7 @@ private:
 
     Widget& unit(int post) { return find<Widget>(format("Image_Title%d", post)); }
 
+    const std::string noGuild = find<Label>("Label_GuildName").text();
     LookFetcher fetcher{*this, 0};
     Looks looks[cityPosts];
 };
