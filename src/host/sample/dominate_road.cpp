@@ -109,10 +109,15 @@ void lose(Host& host) {
     leaveInstance();
 }
 
-const DrawerRow rows[] = {
-    {"主宰之路", "已通七关", advance},
-    {"主宰之路", "挑战失败", lose},
-    {"主宰之路", "关卡底板 开/关", way::toggle("DominateRoadBarrierPanel"), "DominateRoadBarrierPanel"}};
+// The panel has no button and covers everything, the drawer too.
+void showBarePanel(Host& host) {
+    Screen& panel = *host.attach(loadScene("DominateRoadBarrierPanel"));
+    panel.layout().onTap([&panel] { panel.close(); });
+}
+
+const DrawerRow rows[] = {{"主宰之路", "已通七关", advance},
+                          {"主宰之路", "挑战失败", lose},
+                          {"主宰之路", "关卡底板", showBarePanel, "DominateRoadBarrierPanel"}};
 
 const Way ways[] = {{"DominateRoadPanel", {advance, way::tap("function23")}},
                     {"DominateRoadBarrier", {way::to("DominateRoadPanel"), way::tap("boss3")}},

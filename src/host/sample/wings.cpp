@@ -5,6 +5,7 @@
 #include "core/seconds.h"
 #include "core/tables.h"
 #include "host/desk/drawer.h"
+#include "host/desk/menu_frame.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
 #include "logic/events/event_counter.h"
@@ -166,6 +167,7 @@ void ownGrownWeapon(Host&) {
     own(WeaponLooks, weapon);
     g_fashionDevour_data(FashionType[WeaponLooks], weapon, stage, 0, 1);
 }
+void showCollection(Host& host) { showInMenuFrame(host, loadScene("WingTJPanel", {1}), "光翼图鉴"); }
 void runTitle(Host&) { HeroData::updateBuff(timedTitleGene, 2 * Seconds::day, CommonFunc::getWorldTime()); }
 
 using namespace way;
@@ -173,7 +175,7 @@ using namespace way;
 const DrawerRow rows[] = {{"光翼", "五阶光翼", reachRefining},
                           {"光翼", "时装材料", giveSilk},
                           {"光翼", "十一阶幻武", ownGrownWeapon},
-                          {"光翼", "光翼图鉴", toggle("WingTJPanel", {1})},
+                          {"光翼", "光翼图鉴", showCollection, "WingTJPanel WingPagePanel"},
                           {"光翼", "头衔", sample("DesignationPanel")}};
 
 const Way ways[] = {
@@ -185,7 +187,6 @@ const Way ways[] = {
     {"DressupTipsPanel", {to("FashionPanel"), tap("Button_right3"), tap("look1")}},
     {"FashionDevourPanel", {giveSilk, to("DressupTipsPanel"), tap("Button_Close_0"), tap("Button_devour")}},
     {"DressUpPanel", {to("MainPanel"), tap("Button_designation")}},
-    {"WingTJPanel WingPagePanel", {sample("WingTJPanel", {1})}},
     {"DesignationPanel", {runTitle, sample("DesignationPanel"), wait(0.2)}}};
 
 } // namespace
