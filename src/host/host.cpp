@@ -179,6 +179,7 @@ void Host::beginNewRole() {
 }
 
 void Host::step(double seconds) {
+    const double before = worldTime;
     worldTime += seconds;
     deviceTime += seconds;
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
@@ -189,11 +190,21 @@ void Host::step(double seconds) {
         g_dispatcherEvent("lgc_timer", "TimeManager", "");
         msgChange("refreshTimeLabel");
     }
-    const auto due = std::stable_partition(pending.begin(), pending.end(),
-                                           [this](const Pending& waiting) { return waiting.at > worldTime; });
-    const std::vector<Pending> now(due, pending.end());
-    pending.erase(due, pending.end());
-    for (const Pending& answer : now) stage.guarded(answer.then);
+    catchUp(before);
+}
+
+// The server goes on while the phone sleeps. So everything happens at its own time, also what only follows
+// from something else that was due.
+void Host::catchUp(double from) {
+    const double now = worldTime;
+    const auto first = [this] { return std::ranges::min_element(pending, {}, &Pending::at); };
+    for (auto next = first(); next != pending.end() && next->at <= now; next = first()) {
+        const Callback then = std::move(next->then);
+        worldTime = std::max(next->at, from);
+        pending.erase(next);
+        stage.guarded(then);
+    }
+    worldTime = now;
 }
 
 void Host::later(double seconds, Callback then, Until end) {

@@ -124,6 +124,7 @@ private:
     };
     void enterGame(const std::vector<std::function<void(Host&)>>& reached);
     void close(const Value& screen); // by its file name or its tag
+    void catchUp(double from);       // does what has become due since then
 
     std::vector<Pending> pending;
     double secondPassed = 0;

@@ -193,6 +193,24 @@ TEST_CASE("a floor of the sky pass is rated, and keeps the best time") {
     }
 }
 
+TEST_CASE("a role wins an activity during a pause that is longer than the activity") {
+    SUBCASE("with one fight after another") {
+        Game game;
+        travelAlone(game, instanceRequest(EID::jyfb));
+        game.host.step(700);
+        CHECK(game.role.map == 2);
+        game.reach("FengMoGuPanel");
+        CHECK(game.text("FengMoGuPanel", "Label_GetExp") == "27000000");
+    }
+    SUBCASE("against other players") {
+        Game game;
+        travelAlone(game, instanceRequest(EID::txdy));
+        game.host.step(700);
+        CHECK(game.role.map == 2);
+        CHECK(hasReceived(game, listedRewards(EID::txdy)));
+    }
+}
+
 TEST_CASE("a role that has died in an activity wins only after it has revived") {
     Game game;
     game.reach("TipsHundunPanel");
