@@ -173,6 +173,9 @@ void Host::beginNewRole() {
     releaseRole(*this);
     std::erase_if(pending, [](const Pending& one) { return one.end == Until::RoleReleased; });
     role = {{role.id + 1, "初行者", role.job, role.gender, 1, {}}};
+    // The new role of an earlier run had the same id, and its settings are still saved.
+    UserData::loadData();
+    gdvorlen::clear_sub_data("userData", VLUserData::DATA_DEPEND_PID, role.id);
     role.closed = {"warsoul"};       // the first quest opens it
     g_init_default_setting(role.id); // otherwise the client would welcome the role
     enterGame({});

@@ -23,7 +23,9 @@
 #include "logic/people/team_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "logic/skills/shortcut_slot.h"
 #include "logic/state/record_lists.h"
+#include "logic/world/hud_rules.h"
 #include "logic/world/map_rules.h"
 #include "play.h"
 #include "value/global.h"
@@ -180,6 +182,29 @@ TEST_CASE("every role keeps its settings when the player changes the role, also 
         CHECK(UserData::getSubData(first, setting) == 1);
         CHECK(restarted.errors.empty());
     }
+}
+
+TEST_CASE("a new role doesn't get what an earlier run has saved for its id, and the others keep theirs") {
+    constexpr const char* mark = "firstGuidToCloseGuangYiCloseBtn";
+    std::int64_t old = 0;
+    {
+        Game game;
+        old = game.role.id;
+        UserData::setData(VLUserData::BGM_OFF, 1);
+        saveForRole(mark, 1);
+        way::in(Situation::NewRole)(game.host);
+        ShortcutSlot{1}.fill(1, 10000);
+        markStorySeen(7);
+        saveForRole(mark, 1);
+    }
+    Host restarted;
+    way::in(Situation::NewRole)(restarted);
+    CHECK(UserData::getemptyFast() == 1);
+    CHECK(savedForRole("story_id7") == Value());
+    CHECK(savedForRole(mark) == Value());
+    CHECK(savedForRole("already_enter_game") == 1);
+    CHECK(UserData::getSubData(old, mark) == 1);
+    CHECK(UserData::getData(VLUserData::BGM_OFF) == 1);
 }
 
 namespace {
