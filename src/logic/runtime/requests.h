@@ -11,7 +11,7 @@
 //
 //     upgrade.onTap([] { sendOnce(FuncProp::upgrade_ring); });
 //
-//     const RequestKind gift = FuncProp::pd_send_gift; // whichever gift it is, and whoever gets it
+//     const RequestKind gift = FuncProp::pd_send_gift; // any gift, to anyone
 //     if (isPending(gift)) return;                     // before asking the player a question
 //     sendUnlessPending(gift, functionRequest(FuncProp::pd_send_gift, kind, player));
 //
