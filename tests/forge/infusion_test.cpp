@@ -527,22 +527,29 @@ TEST_CASE("ticks and runes for the next request outlast the answer for the last 
     CHECK(game.isShown(recycling, "Image_Cell2"));
 }
 
-TEST_CASE("a recycled rune leaves the table even if the answer is lost, so the next ones can be recycled") {
+TEST_CASE("recycled runes leave the table even if the answer is lost, so the next ones can be recycled") {
     constexpr const char* page = "GoldRecyclePanel";
     Game game;
+    const ItemPtr other = giveItem(PlacedItem{0, 55018});
     game.reach(page);
     putRune(game, page, "灵光乾符");
+    g_dispatcherEvent("ui_change", "ItemThrow", "", {other->idx});
     game.tap(page, "Button_Recycle");
-    const std::int64_t recycled = game.sent().fields[1].value.num();
+    const Message lost = game.sent();
+    REQUIRE(lost.fields[0].value == 2);
     putRune(game, page, "雪域震符");
-    const ItemPtr next = held(55018);
-    takeFrom(*gdUserItem.byIid(recycled), 1, Loss::Recycled);
+    const std::int64_t next = sharedState->gRuneRecycleTable[2];
+    for (const int rune : {1, 2}) { // in successive frames
+        takeFrom(*gdUserItem.byIid(lost.fields[rune].value.num()), 1, Loss::Recycled);
+        game.host.step(0.03);
+    }
     game.wait(10.5, 0.5);
     CHECK_FALSE(game.isShown(page, "Image_Cell1"));
-    CHECK(game.isShown(page, "Image_Cell2"));
+    CHECK_FALSE(game.isShown(page, "Image_Cell2"));
+    CHECK(game.isShown(page, "Image_Cell3"));
     CHECK(game.widget<Widget>(page, "Button_Throw").isTouchable());
     game.tap(page, "Button_Recycle");
-    CHECK(game.sent() == Message(Network::MsgItemRuneRecycleRequest).int16(1).int64(next->iid));
+    CHECK(game.sent() == Message(Network::MsgItemRuneRecycleRequest).int16(1).int64(next));
 }
 
 TEST_CASE("a piece whose spirit was added leaves its slot even if the answer is lost") {

@@ -226,6 +226,33 @@ TEST_CASE("the open page of the officials follows the city from owner to owner")
     CHECK(holders(game) == Texts{"云中客", "听雪", "", "", ""});
 }
 
+TEST_CASE(
+    "the first post is filled and vacated on the open page, and the other officials keep their clothes") {
+    const auto appoint = [](std::int64_t player, const char* name) {
+        setWorldData(cityPostProperty(1), player);
+        setWorldText(cityPostProperty(1), name);
+    };
+    Game game;
+    appoint(0, "");
+    game.reach(officials);
+    game.host.answers = true;
+    game.wait(2);
+    REQUIRE(bodyIn(game, officials, "Panel_Model3") == "f_ty_01.png");
+    game.host.answers = false;
+    appoint(HeroData::getPID(), "云中客");
+    game.wait(2);
+    CHECK(holders(game)[0] == "云中客");
+    CHECK(bodyIn(game, officials, "Panel_Model3") == "f_ty_01.png");
+    CHECK_FALSE(ofPost<Button>(game, 1, "Button_Set").isTouchable());
+
+    appoint(0, "云中客"); // the name arrives later
+    game.wait(1.5);
+    appoint(0, "");
+    game.wait(2);
+    CHECK(holders(game)[0] == "");
+    CHECK(ofPost<Button>(game, 1, "Button_Set").isTouchable());
+}
+
 TEST_CASE("the days for which a city is held count from 1 to 7 and then start again") {
     Game game;
     for (const auto& [ago, held] : {std::pair{0, 1}, {3, 4}, {6, 7}, {7, 1}}) {

@@ -55,7 +55,10 @@ public:
             for (int post = 1; post <= cityPosts; ++post) offerAppointment(post);
         });
         follow(
-            *this, [] { return std::pair(holdingGuild(), holderOfPost(1)); }, [this] { showNewOwner(); }, 1);
+            *this, holdingGuild, [this] { showNewOwner(); }, 1);
+        follow(
+            *this, [] { return std::pair(holderOfPost(1), getWorldDataS(cityPostProperty(1))); },
+            [this] { showHolders(); }, 1);
     }
 
     void onEvent(const Event& event) override {
@@ -92,11 +95,16 @@ private:
         for (int post = 1; post <= cityPosts; ++post) unit(post).setEnabled(guild.has_value());
     }
 
-    // The names are known at once, but the looks of the new holders have to be fetched.
     void showNewOwner() {
         showGuild();
         std::ranges::fill(looks, Looks{});
+        showHolders();
+    }
+
+    // The names are known at once, but the looks have to be fetched.
+    void showHolders() {
         refreshUnits();
+        fetcher.clear();
         collectFrom(1);
     }
 

@@ -70,9 +70,7 @@ protected:
                                   left.level, left.exp, right.level, right.exp);
             },
             [this] { onChanged(); });
-        follow(
-            *this, [this] { return std::pair(bool(piece(Left)), bool(piece(Right))); },
-            [this] { emptyGone(); });
+        every(0, [this] { emptyGone(); });
     }
 
     bool hasBoth() const { return piece(Left) && piece(Right); }

@@ -181,8 +181,7 @@ public:
         find<Button>("Button_Throw").onTap([this] { putInWeaker(); });
         find<Button>("Button_Recycle").onTap([this] { recycle(); });
         showTotalsSoon();
-        follow(
-            *this, [this] { return std::ranges::count_if(table, isGone); }, [this] { takeOutGone(); });
+        every(0, [this] { takeOutGone(); });
     }
 
     void onEvent(const Event& event) override {
@@ -236,13 +235,13 @@ private:
         showTotalsSoon();
     }
 
-    // A rune that has left the bag, such as one whose recycling was never answered.
-    static bool isGone(std::int64_t iid) { return iid && !gdUserItem.byIid(iid); }
-
+    // A rune can leave the bag without an answer, for example if the line loses the one to its recycling.
     void takeOutGone() {
-        for (int cell = 0; cell < cells; ++cell)
-            if (isGone(table[cell])) fill(cell, {});
-        showYield();
+        for (int cell = 0; cell < cells; ++cell) {
+            if (!table[cell] || gdUserItem.byIid(table[cell])) continue;
+            fill(cell, {});
+            showYield();
+        }
     }
 
     void putInWeaker() {
