@@ -199,7 +199,7 @@ void Host::step(double seconds) {
 // The server goes on while the phone sleeps. So everything happens at its own time, also what only follows
 // from something else that was due.
 void Host::catchUp(double from) {
-    const double now = worldTime;
+    const double now = wakesAt = worldTime;
     const auto first = [this] { return std::ranges::min_element(pending, {}, &Pending::at); };
     for (auto next = first(); next != pending.end() && next->at <= now; next = first()) {
         const Callback then = std::move(next->then);
@@ -208,6 +208,7 @@ void Host::catchUp(double from) {
         stage.guarded(then);
     }
     worldTime = now;
+    wakesAt = 0;
 }
 
 void Host::later(double seconds, Callback then, Until end) {
@@ -217,7 +218,9 @@ void Host::later(double seconds, Callback then, Until end) {
 void Host::receive(const Message& request) {
     sent.push_back(request);
     if (!answers) return;
-    later(answerDelay, [request, open = openScreens()] { serve(request, open); });
+    // A phone that sleeps sends nothing, so an automatic run only goes on after the pause.
+    const double untilAwake = std::max(wakesAt - worldTime, 0.0);
+    later(untilAwake + answerDelay, [request, open = openScreens()] { serve(request, open); });
 }
 
 void Host::answer(int function, int result) {

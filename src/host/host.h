@@ -128,6 +128,7 @@ private:
 
     std::vector<Pending> pending;
     double secondPassed = 0;
+    double wakesAt = 0; // when the phone's pause ends, during catchUp()
 };
 
 // Makes a screen open on the main screen, however it is opened. There it survives map changes and hideAll().

@@ -136,3 +136,17 @@ TEST_CASE("a line that has stalled ends an automatic run before many payments ha
         CHECK(game.allSent().size() == sent);
     }
 }
+
+TEST_CASE("an automatic run doesn't go on while the phone sleeps") {
+    for (const auto& [screen, button] : {std::pair{heroWings, "Button_zdpy"}, {wings, "Button_zdpy"}}) {
+        INFO(std::string(screen));
+        Game game;
+        const Rows longLevel("gdWings", "[3] = { exp = 9000000 }");
+        addProp(attr_money, 1000000);
+        game.reach(screen);
+        game.host.answers = true;
+        game.tap(screen, button);
+        game.host.step(700);
+        CHECK(game.allSent().size() == 2); // the second one after the pause
+    }
+}
