@@ -23,13 +23,15 @@ std::string filledOnBar(Host& host) {
     return filled;
 }
 
-void drag(Game& game, const char* from, const char* to) {
+void drag(
+    Game& game, const char* from, const char* to, const Callback& meanwhile = [] {}) {
     const auto middle = [&game](const char* name) {
         const Widget& widget = game.widget<Widget>("SkillPanelSet", name);
         return widget.toWorld({widget.size().w / 2, widget.size().h / 2});
     };
     game.host.stage.touch(TouchPhase::Began, middle(from));
     game.host.stage.touch(TouchPhase::Moved, middle(to));
+    meanwhile();
     game.host.stage.touch(TouchPhase::Ended, middle(to));
 }
 
@@ -111,7 +113,7 @@ TEST_CASE("a passive skill that takes the place of another one in the list can't
 TEST_CASE("the place of a skill that the role has lost takes no touch until the skill is back") {
     Game game;
     game.reach("SkillPanelSet");
-    HeroData::clearAllSkill();
+    drag(game, "skill_btn1", "Button_3", HeroData::clearAllSkill);
     game.wait(0.1);
     drag(game, "skill_btn1", "Button_3");
     CHECK(slots() == Ids(8));

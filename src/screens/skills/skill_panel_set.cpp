@@ -124,6 +124,8 @@ private:
     }
 
     void drop(const Entry& entry, const Widget& handle, Point finger) {
+        // The role may have lost the skill while the finger was down.
+        if (entry.kind == ShortcutSlot::Skill && !HeroData::isSkillLearned(entry.id)) return;
         for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
             if (isUnder(button({slot}), finger)) return place(entry, {slot});
         if (isUnder(handle, finger) || (entry.kind == ShortcutSlot::Skill && isOnList(finger)))
