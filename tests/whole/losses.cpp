@@ -98,7 +98,10 @@ Callback keep(const char* module, const char* list) {
 
 std::vector<Callback> keepLists() {
     std::vector<Callback> kept{keep("hero", "skill_list"), keep("mail", "maillist"), keep(gdTeamData),
-                               keep(gdMyTeamData),         keep(gdFashList),         keep(gdSZTSData)};
+                               keep(gdMyTeamData),         keep(gdGuildMemberData),  keep(gdFashList),
+                               keep(gdSZTSData),           keep(gdStallSellRecord),  keep(gdXYZPList),
+                               keep(gdYBZPList),           keep(gdJbpData),          keep(gdQmhbDonateRecord),
+                               keep(gdQmhbAcceptRecord),   keep(gdWQPDDList)};
     for (const ItemPtr& item : gdUserItem.items()) kept.push_back([item] { listItem(*item); });
     for (int number = 1; number <= g_user_pet_get_count(); ++number)
         kept.push_back([slot = g_user_pet_get_idx_by_num(number), pet = g_user_pet_get_by_num(number)] {
