@@ -253,6 +253,25 @@ TEST_CASE(
     CHECK(ofPost<Button>(game, 1, "Button_Set").isTouchable());
 }
 
+TEST_CASE(
+    "the looks of a new lord are requested once, and until then he doesn't wear the old lord's clothes") {
+    for (const bool changesGuild : {false, true}) {
+        Game game;
+        game.reach(officials);
+        game.host.answers = true;
+        game.wait(2);
+        REQUIRE(bodyIn(game, officials, "Panel_Model1") == "m_002.png");
+        game.host.answers = false;
+        game.allSent();
+        if (changesGuild) setWorldText(city_master_guild, "破晓");
+        setWorldData(cityPostProperty(1), 100860009);
+        setWorldText(cityPostProperty(1), "听雪");
+        game.wait(2);
+        CHECK(bodyIn(game, officials, "Panel_Model1") != "m_002.png");
+        CHECK(game.sent() == dataOf(100860009));
+    }
+}
+
 TEST_CASE("the days for which a city is held count from 1 to 7 and then start again") {
     Game game;
     for (const auto& [ago, held] : {std::pair{0, 1}, {3, 4}, {6, 7}, {7, 1}}) {

@@ -18,8 +18,6 @@
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
-#include <algorithm>
-
 namespace {
 
 using namespace HeroModelType;
@@ -55,10 +53,9 @@ public:
             for (int post = 1; post <= cityPosts; ++post) offerAppointment(post);
         });
         follow(
-            *this, holdingGuild, [this] { showNewOwner(); }, 1);
-        follow(
-            *this, [] { return std::pair(holderOfPost(1), getWorldDataS(cityPostProperty(1))); },
-            [this] { showHolders(); }, 1);
+            *this,
+            [] { return std::tuple(holdingGuild(), holderOfPost(1), getWorldDataS(cityPostProperty(1))); },
+            [this] { showOwner(); }, 1);
     }
 
     void onEvent(const Event& event) override {
@@ -95,14 +92,9 @@ private:
         for (int post = 1; post <= cityPosts; ++post) unit(post).setEnabled(guild.has_value());
     }
 
-    void showNewOwner() {
-        showGuild();
-        std::ranges::fill(looks, Looks{});
-        showHolders();
-    }
-
     // The names are known at once, but the looks have to be fetched.
-    void showHolders() {
+    void showOwner() {
+        showGuild();
         refreshUnits();
         fetcher.clear();
         collectFrom(1);
@@ -126,9 +118,9 @@ private:
     }
 
     void fetch(int post, Callback then) {
-        fetcher.fetch(holderOfPost(post), [this, post, then](bool isLoaded) {
-            looks[post - 1] =
-                isLoaded ? Looks{modelOfViewed(Type_Cloth), modelOfViewed(Type_Weapon)} : Looks{};
+        const std::int64_t holder = holderOfPost(post);
+        fetcher.fetch(holder, [this, holder, then](bool isLoaded) {
+            looks[holder] = isLoaded ? Looks{modelOfViewed(Type_Cloth), modelOfViewed(Type_Weapon)} : Looks{};
             then();
         });
     }
@@ -151,15 +143,16 @@ private:
         place.removeChildren();
         if (!isHeld(post)) return;
         auto& figure = place.add<Figure>();
-        figure.wear(Type_Cloth, looks[post - 1].body);
-        figure.wear(Type_Weapon, looks[post - 1].weapon);
+        const Looks& worn = looks[holderOfPost(post)];
+        figure.wear(Type_Cloth, worn.body);
+        figure.wear(Type_Weapon, worn.weapon);
     }
 
     Widget& unit(int post) { return find<Widget>(format("Image_Title%d", post)); }
 
     const std::string noGuild = find<Label>("Label_GuildName").text();
     LookFetcher fetcher{*this, 0};
-    Looks looks[cityPosts];
+    std::map<std::int64_t, Looks> looks; // by player
 };
 
 class LongChengSetPanel final : public Screen {
