@@ -181,7 +181,7 @@ public:
         find<Button>("Button_Throw").onTap([this] { putInWeaker(); });
         find<Button>("Button_Recycle").onTap([this] { recycle(); });
         showTotalsSoon();
-        every(0, [this] { takeOutGone(); });
+        every(1, [this] { takeOutGone(); });
     }
 
     void onEvent(const Event& event) override {
