@@ -15,7 +15,7 @@
 namespace {
 
 void loseSkill(std::size_t roll) {
-    const std::vector<Key> skills = gdvorlen::get_sub_id_table("hero", "skill_list");
+    const std::vector<Key> skills = HeroData::getSkills();
     if (!skills.empty()) HeroData::clearSkill(skills[roll % skills.size()].number());
 }
 
