@@ -5,7 +5,6 @@
 #include "logic/items/merge_lists.h"
 #include "logic/state/shared_state.h"
 #include "screens/parts/needs.h"
-#include "value/text.h"
 
 using CommonFunc::getItemCount;
 

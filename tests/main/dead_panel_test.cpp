@@ -1,6 +1,5 @@
 #include "game.h"
 
-#include "core/tables.h"
 #include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 

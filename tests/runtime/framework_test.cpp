@@ -1,6 +1,5 @@
 #include "game.h"
 
-#include "core/log.h"
 #include "host/sample/changes.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"

@@ -5,7 +5,6 @@
 #include "core/game_data.h"
 #include "core/honour.h"
 #include "host/core/role_release.h"
-#include "host/desk/icon_tips.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "host/sample/item_offers.h"

@@ -3,7 +3,6 @@
 #include "logic/guild/guild_buildings.h"
 #include "logic/items/gift_data.h"
 #include "logic/role/head_titles.h"
-#include "logic/role/hero_data.h"
 #include "logic/tables/static_data.h"
 #include "logic/world/scene_props.h"
 

@@ -7,7 +7,6 @@
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/people/team_data.h"
-#include "value/text.h"
 
 using namespace CommonFunc;
 

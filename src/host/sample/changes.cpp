@@ -2,7 +2,6 @@
 
 #include "core/common_func.h"
 #include "core/game_data.h"
-#include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
 #include "host/sample/guild.h"

@@ -2,7 +2,6 @@
 #include "host/sample/companion.h"
 
 #include "core/common_func.h"
-#include "core/items.h"
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/desk/situation.h"

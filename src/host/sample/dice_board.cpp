@@ -2,9 +2,7 @@
 #include "host/core/payment.h"
 #include "host/sample/item_list.h"
 #include "host/sample/server.h"
-#include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
-#include "logic/events/welfare_marks.h"
 
 namespace {
 

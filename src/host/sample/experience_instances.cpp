@@ -9,7 +9,6 @@
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/router.h"
 #include "logic/world/map_rules.h"
 
 namespace {

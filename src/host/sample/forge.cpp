@@ -1,12 +1,10 @@
 // The forge, the composition master, the stove and the soul stones.
 #include "core/common_func.h"
-#include "core/items.h"
 #include "host/desk/drawer.h"
 #include "host/desk/menu_frame.h"
 #include "host/sample/equipment.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
-#include "logic/enums.h"
 #include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/items/gems.h"

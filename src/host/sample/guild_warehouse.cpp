@@ -2,7 +2,6 @@
 #include "core/guild_warehouse.h"
 
 #include "core/common_func.h"
-#include "core/items.h"
 #include "host/desk/drawer.h"
 #include "host/sample/guild.h"
 #include "logic/items/bag_filter.h"

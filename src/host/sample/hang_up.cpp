@@ -4,7 +4,6 @@
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
-#include "logic/enums.h"
 #include "logic/money/welfare.h"
 #include "logic/runtime/router.h"
 #include "value/run.h"

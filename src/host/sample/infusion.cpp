@@ -4,7 +4,6 @@
 #include "host/sample/equipment.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
-#include "logic/enums.h"
 #include "logic/items/spirit.h"
 #include "logic/role/rebirth_level.h"
 

@@ -2,7 +2,6 @@
 #include "host/desk/drawer.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
-#include "logic/enums.h"
 #include "logic/items/legend_slot.h"
 
 namespace {

@@ -12,7 +12,6 @@
 #include "logic/state/record_lists.h"
 #include "logic/state/world_data.h"
 #include "value/random.h"
-#include "value/text.h"
 
 namespace {
 

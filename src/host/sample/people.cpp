@@ -2,10 +2,8 @@
 #include "host/sample/bag.h"
 #include "host/sample/server.h"
 #include "host/sample/strength.h"
-#include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/role_rules.h"
 #include "logic/runtime/store.h"
 
 namespace {

@@ -1,6 +1,5 @@
 // The server's rankings, and the windows that show the players in them.
 #include "core/common_func.h"
-#include "core/game_data.h"
 #include "core/other_players.h"
 #include "host/desk/drawer.h"
 #include "host/sample/players.h"

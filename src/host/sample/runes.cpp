@@ -3,7 +3,6 @@
 #include "host/sample/equipment.h"
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
-#include "logic/enums.h"
 #include "logic/items/rune.h"
 #include "value/random.h"
 

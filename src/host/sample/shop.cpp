@@ -2,7 +2,6 @@
 #include "host/sample/shop.h"
 
 #include "core/combined_server_func.h"
-#include "core/items.h"
 #include "host/core/number_boards.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"

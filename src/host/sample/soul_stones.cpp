@@ -2,7 +2,6 @@
 #include "host/desk/drawer.h"
 #include "host/desk/menu_frame.h"
 #include "host/sample/own_items.h"
-#include "logic/enums.h"
 #include "screens/bag/item_use.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
-#include "logic/events/welfare_marks.h"
 #include "logic/state/record_lists.h"
 #include "value/text.h"
 

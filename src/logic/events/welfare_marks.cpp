@@ -4,7 +4,6 @@
 #include "core/tables.h"
 #include "logic/activity/escort.h"
 #include "logic/events/event_counter.h"
-#include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/money/welfare.h"
 #include "logic/role/hero_data.h"

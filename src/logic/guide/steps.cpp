@@ -4,7 +4,6 @@
 #include "logic/companions/user_hero.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
-#include "logic/events/server_days.h"
 #include "logic/guide/parts.h"
 #include "logic/items/item_store.h"
 #include "logic/items/recycling.h"

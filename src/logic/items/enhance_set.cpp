@@ -2,7 +2,6 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/enums.h"
 #include "logic/items/item_store.h"
 #include "logic/tables/static_data.h"
 #include "value/text.h"

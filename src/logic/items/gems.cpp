@@ -1,7 +1,6 @@
 #include "logic/items/gems.h"
 
 #include "core/tables.h"
-#include "logic/enums.h"
 #include "logic/events/event_counter.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"

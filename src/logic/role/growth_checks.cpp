@@ -16,7 +16,6 @@
 #include "logic/role/five_element.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/role/role_rules.h"
 #include "logic/role/treasures.h"
 #include "logic/skills/skill_records.h"
 #include "logic/state/shared_state.h"

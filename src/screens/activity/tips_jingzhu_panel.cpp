@@ -3,7 +3,6 @@
 #include "logic/client/user_data.h"
 #include "logic/events/event_counter.h"
 #include "screens/activity/entry_dialog.h"
-#include "screens/parts/own_role.h"
 
 #include <algorithm>
 

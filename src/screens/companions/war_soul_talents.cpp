@@ -11,7 +11,6 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tip.h"
-#include "value/text.h"
 
 namespace {
 

@@ -3,9 +3,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/router.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
-#include "value/text.h"
 
 namespace {
 

@@ -5,7 +5,6 @@
 #include "engine/action.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instances.h"
-#include "logic/enums.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"

@@ -3,12 +3,10 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/event.h"
 #include "logic/tables/flag.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/questions.h"
-#include "value/text.h"
 
 void showRewards(const Widget& row, const Value& cells, const RewardFields& fields, SpareSlots spare) {
     for (int i = 1; auto* slot = dynamic_cast<Widget*>(row.seek("Image_item" + std::to_string(i))); ++i) {

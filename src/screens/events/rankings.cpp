@@ -17,7 +17,6 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
-#include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/motion.h"

@@ -8,7 +8,6 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
-#include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
 #include "screens/events/notice_page.h"
 #include "screens/events/showpieces.h"

@@ -1,5 +1,4 @@
 #include "core/tables.h"
-#include "logic/enums.h"
 #include "logic/items/gems.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/notices/client_error.h"

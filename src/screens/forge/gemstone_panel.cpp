@@ -15,7 +15,6 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"

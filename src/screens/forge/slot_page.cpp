@@ -3,7 +3,6 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "logic/enums.h"
 #include "logic/tables/id_sets.h"
 #include "screens/parts/answered_item.h"
 #include "screens/parts/effect.h"

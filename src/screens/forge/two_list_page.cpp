@@ -5,7 +5,6 @@
 #include "core/enums.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
 
 namespace {
 constexpr const char* buttons[] = {"Button_right1", "Button_right2"};

@@ -7,7 +7,6 @@
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
-#include "screens/guide/guide_parts.h"
 #include "screens/guide/story_set.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"

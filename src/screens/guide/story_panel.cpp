@@ -8,7 +8,6 @@
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/world/hud_rules.h"
-#include "screens/guide/guide_parts.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 

@@ -4,7 +4,6 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
-#include "screens/guide/guide_parts.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"

@@ -1,6 +1,5 @@
 // Five bonuses that a member can raise with contribution, as far as the level of the guild's hall allows.
 #include "logic/guild/guild_halos.h"
-#include "core/tables.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/requests.h"

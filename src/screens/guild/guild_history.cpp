@@ -8,7 +8,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
-#include "screens/guild/guild_rows.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -9,7 +9,6 @@
 #include "screens/guild/warehouse.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
-#include "screens/parts/own_role.h"
 
 namespace {
 

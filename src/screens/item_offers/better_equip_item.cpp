@@ -8,11 +8,9 @@
 #include "logic/items/wear.h"
 #include "logic/role/combat_power.h"
 #include "logic/runtime/screen.h"
-#include "logic/text/colour.h"
 #include "logic/world/scene_props.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
-#include "value/text.h"
 
 namespace {
 

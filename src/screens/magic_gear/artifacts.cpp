@@ -5,7 +5,6 @@
 #include "core/gd_game.h"
 #include "core/system_func.h"
 #include "core/tables.h"
-#include "logic/enums.h"
 #include "logic/events/event_counter.h"
 #include "logic/items/composition_master.h"
 #include "logic/main/window_menu.h"

@@ -9,7 +9,6 @@
 #include "screens/magic_gear/gear_screen.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "value/text.h"
 

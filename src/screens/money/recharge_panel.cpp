@@ -14,7 +14,6 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/motion.h"
-#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {

@@ -2,7 +2,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/seconds.h"
-#include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/events/seven_day_goals.h"
 #include "logic/notices/client_error.h"

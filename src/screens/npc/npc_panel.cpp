@@ -2,7 +2,6 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/quests/quest_data.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"

@@ -6,11 +6,9 @@
 #include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
-#include "logic/text/colour.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
-#include "value/text.h"
 
 #include <algorithm>
 

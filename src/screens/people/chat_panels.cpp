@@ -4,7 +4,6 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
-#include "screens/parts/own_role.h"
 
 namespace {
 

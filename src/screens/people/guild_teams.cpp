@@ -1,7 +1,6 @@
 // The teams that enter a guild's forbidden land: the list of nearby ones, and the player's own.
 #include "core/enums.h"
 #include "core/scene_func.h"
-#include "core/tables.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"

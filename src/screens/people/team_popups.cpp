@@ -7,7 +7,6 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/rest.h"
 #include "screens/parts/row_selection.h"

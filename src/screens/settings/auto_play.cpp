@@ -6,7 +6,6 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/skills/skill_records.h"
-#include "screens/parts/own_role.h"
 #include "screens/settings/switch_screen.h"
 #include "value/text.h"
 

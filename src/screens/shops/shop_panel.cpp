@@ -1,7 +1,6 @@
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/system_func.h"
-#include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
 #include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"

@@ -4,7 +4,6 @@
 #include "core/system_func.h"
 #include "core/treasure_hunt.h"
 #include "logic/companions/user_hero.h"
-#include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/items/item_rules.h"
 #include "logic/items/quality.h"

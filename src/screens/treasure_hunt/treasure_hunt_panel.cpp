@@ -1,7 +1,6 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/tables.h"
-#include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"

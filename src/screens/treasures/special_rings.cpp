@@ -4,7 +4,6 @@
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "engine/picture_file.h"
-#include "logic/enums.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"

@@ -4,7 +4,6 @@
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
-#include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tips_panel.h"
