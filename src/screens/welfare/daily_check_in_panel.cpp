@@ -1,11 +1,17 @@
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/events/welfare_marks.h"
+#include "logic/money/welfare.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/effect.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
-#include "screens/welfare/welfare_parts.h"
+#include "value/text.h"
 
 namespace {
 

@@ -1,13 +1,18 @@
 // Small windows that show or hand out one gift.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
 #include "logic/items/quality.h"
+#include "logic/money/welfare.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tips_panel.h"
-#include "screens/welfare/welfare_parts.h"
+#include "value/text.h"
 
 #include <charconv>
 

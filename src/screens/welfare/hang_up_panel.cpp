@@ -1,11 +1,18 @@
+#include "core/common_func.h"
+#include "core/enums.h"
 #include "core/game_data.h"
 #include "core/items.h"
+#include "core/tables.h"
+#include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/effect.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/glide.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
@@ -14,7 +21,7 @@
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/welfare/welfare_parts.h"
+#include "value/text.h"
 
 namespace {
 

@@ -1,18 +1,26 @@
 // Screens that exchange ingots for something else, most of them at a price that rises each time.
+#include "core/common_func.h"
+#include "core/enums.h"
 #include "core/seconds.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/money/welfare.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/effect.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/follow.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/rest.h"
-#include "screens/welfare/welfare_parts.h"
+#include "screens/parts/usable.h"
+#include "value/text.h"
 
 #include <algorithm>
 

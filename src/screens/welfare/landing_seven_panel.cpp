@@ -1,9 +1,19 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/money/welfare.h"
 #include "logic/runtime/requests.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/news.h"
 #include "screens/parts/row_selection.h"
-#include "screens/welfare/welfare_parts.h"
+#include "screens/parts/usable.h"
+#include "value/text.h"
 
 namespace {
 

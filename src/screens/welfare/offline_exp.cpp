@@ -1,6 +1,12 @@
 #include "core/clock.h"
+#include "core/common_func.h"
+#include "core/enums.h"
 #include "core/seconds.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/money/welfare.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
@@ -8,10 +14,12 @@
 #include "logic/text/time_text.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/follow.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
-#include "screens/welfare/welfare_parts.h"
+#include "screens/parts/usable.h"
+#include "value/text.h"
 
 #include <algorithm>
 

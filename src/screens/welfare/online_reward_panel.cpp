@@ -1,14 +1,22 @@
 #include "core/audio_func.h"
+#include "core/enums.h"
 #include "core/seconds.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/runtime/requests.h"
+#include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/welfare/welfare_parts.h"
+#include "screens/parts/news.h"
+#include "screens/parts/usable.h"
+#include "value/text.h"
 
 #include <algorithm>
 

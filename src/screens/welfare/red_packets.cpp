@@ -1,7 +1,12 @@
 // The red-packet events: their hub, and the pages on which the player claims and copies codes.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
 #include "logic/client/web_form.h"
+#include "logic/events/event_counter.h"
 #include "logic/events/event_marks.h"
 #include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -9,11 +14,14 @@
 #include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/follow.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
+#include "screens/parts/usable.h"
 #include "screens/tabs/tab_screen.h"
-#include "screens/welfare/welfare_parts.h"
+#include "value/text.h"
 
 #include <algorithm>
 

@@ -1,11 +1,18 @@
+#include "core/enums.h"
+#include "core/tables.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/items/item_list.h"
+#include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/item_cell.h"
 #include "screens/parts/item_reward.h"
+#include "screens/parts/news.h"
 #include "screens/parts/questions.h"
-#include "screens/welfare/welfare_parts.h"
+#include "screens/parts/usable.h"
+#include "value/text.h"
 
 namespace {
 

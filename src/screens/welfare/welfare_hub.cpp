@@ -1,7 +1,9 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
 #include "screens/parts/news.h"
 #include "screens/tabs/tab_hub.h"
-#include "screens/welfare/welfare_parts.h"
 
 #include <algorithm>
 
