@@ -118,6 +118,15 @@ TEST_CASE("the officials' models load despite a vacant post, another player's da
     CHECK(bodyIn(game, officials, "Panel_Model2") == "m_ty_01.png");
 }
 
+TEST_CASE("a post that was vacated doesn't show its old holder, whose name the core may keep") {
+    Game game;
+    setWorldData(cityPostProperty(2), -1, 2);
+    game.reach(officials);
+    game.host.answers = true;
+    game.wait(2);
+    CHECK(holders(game) == Texts{"云中客", "", "听雪", "山间月", ""});
+}
+
 TEST_CASE("the answer for one post fills that post, and leaves the dialog of the next one open") {
     Game game;
     game.reach(officials);

@@ -127,7 +127,8 @@ private:
 
     void refreshUnit(int post) {
         offerAppointment(post);
-        find<Label>("Label_Holder", &unit(post)).setText(getWorldDataS(cityPostProperty(post)));
+        find<Label>("Label_Holder", &unit(post))
+            .setText(isHeld(post) ? getWorldDataS(cityPostProperty(post)) : "");
         showHeroModel(post);
     }
 
