@@ -312,6 +312,20 @@ TEST_CASE("the hunted boss stays marked when the palace lists its bosses again, 
     CHECK(marked().empty());
 }
 
+TEST_CASE("each boss of the palace returns when its countdown ends") {
+    Game game;
+    Screen& list = game.reach("Tipsdixia2Panel");
+    const auto countDowns = [&list] {
+        int count = 0;
+        for (const int row : {1, 2}) count += rowIn(list, "ListView_30", row).seek("Label_time")->isShown();
+        return count;
+    };
+    game.wait(10);
+    CHECK(countDowns() == 2);
+    game.wait(90);
+    CHECK(countDowns() == 0);
+}
+
 TEST_CASE("the dialog of the palace marks the floors for a new level, but keeps the chosen one") {
     const char* dialog = "TipsdixiaPanel";
     Game game;
@@ -627,6 +641,14 @@ TEST_CASE("the entries follow the event of the demon tower, and the packs that a
                      setQuest(QuestProp::line_Main, {lastMainQuest, QuestProp::state_Submited});
                      gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::wmt), 0);
                  });
+}
+
+TEST_CASE("the question about leaving the guild's defence covers the buttons that buy inspirations") {
+    Game game;
+    game.reach("LeaderBoardPanel");
+    game.tap("LeaderBoardPanel", "Button_se");
+    for (const char* button : {"Button_1", "Button_2"}) tapTimes(1, 0.5, game, "inspirepanel", button);
+    CHECK(game.allSent().empty());
 }
 
 TEST_CASE("an inspiration is bought for the event in which its buttons were shown") {

@@ -112,6 +112,24 @@ TEST_CASE("a role that falls in the contest of the last player standing is out o
     CHECK_FALSE(game.isOpen("SuccessPanel"));
 }
 
+TEST_CASE("the trial ground, the ghoul hall and the sky ladder send the role out after ten minutes") {
+    constexpr std::pair<const char*, const char*> entrances[] = {{"OD_caishenPanel", "btn_goto"},
+                                                                 {"TipsAllJieBiaoPanel", "Button_YB"},
+                                                                 {"StdbPanel", "Button_go"},
+                                                                 {"YCTTPanel", "Button_Go"},
+                                                                 {"TipsShiWangDianPanel", "Button_go"}};
+    for (const auto& [dialog, button] : entrances) {
+        CAPTURE(std::string(dialog));
+        Game game;
+        game.reach(dialog);
+        play(game, dialog, button);
+        REQUIRE(gdMaps[game.role.map]["type"] == 2);
+        CHECK(CommonFunc::getcurEventRemaintime() == 599);
+        game.wait(600, 100);
+        CHECK(game.role.map == 2);
+    }
+}
+
 TEST_CASE("the valley can be left without its result, and its experience is still there to be claimed") {
     Game game;
     game.reach("FengmoguReward");

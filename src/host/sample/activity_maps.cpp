@@ -31,7 +31,7 @@ const FunctionRule templeFloors(FuncProp::enter_zssd, entryTo(temple, handIn(510
 const MapRule demons({.map = demonTower.map,
                       .scene = {{SceneProp::wmt_drop_remain_time, 30}},
                       .screens = {"wpprotectpanel"}});
-const MapRule ghouls({.map = 1313, .event = EID::swd, .won = [](int) {
+const MapRule ghouls({.map = 1313, .event = EID::swd, .seconds = usualStay, .won = [](int) {
                           setProp(EntityProp::attr_ghoul_cool_time,
                                   CommonFunc::getWorldTime() + 5 * Seconds::minute);
                       }});
@@ -44,7 +44,7 @@ void checkFloor() {
     require(floor.isTable(), Refused::AtLimit);
     require(roleHasBoth(floor["req_reborn"].num(), floor["req_lvl"].num()), Error::NotEnoughLevel);
 }
-const MapRule ladderFloors({.map = ladder.map, .event = ladder.event, .won = climb});
+const MapRule ladderFloors({.map = ladder.map, .event = ladder.event, .seconds = usualStay, .won = climb});
 const EntryRule climbs(ladder.event, [](const Request&) {
     checkFloor();
     enterActivity(ladder);
@@ -57,14 +57,19 @@ const FunctionRule leaps(FuncProp::yctt_fast_finish, [](const Request&) {
 
 Activity palaceOn(int map) { return {.npc = 11121, .map = map}; }
 
+void killBoss(int boss) {
+    constexpr int wait = 90;
+    setBoss(boss, wait);
+    whileOnMap(wait, [boss] { setBoss(boss, 0); });
+}
+
 MapSetup palaceTier(int map) {
     return {.map = map, .screens = {"Tipsdixia2Panel"}, .entered = [map] {
-                constexpr int first = 331, second = 332, wait = 90;
-                setBoss(first, wait);
+                constexpr int first = 331, second = 332;
+                killBoss(first);
                 setBoss(second, 0);
-                whileOnMap(wait, [] { setBoss(first, 0); });
                 fight(fightSeconds, [tier = palaceOn(map)](int) {
-                    setBoss(second, wait);
+                    killBoss(second);
                     win(tier);
                 });
             }};

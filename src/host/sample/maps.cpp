@@ -59,7 +59,7 @@ MapSetup placeOf(const Activity& activity) {
     if (activity.map) return setupOf(activity.map);
     for (const auto& [map, setup] : atlas().setups)
         if (activity.event && setup.event == activity.event) return setup;
-    return {trialGround, activity.event};
+    return {trialGround, activity.event, usualStay};
 }
 
 bool hasMonsters(int map) { return gdMaps[map]["monsters"].length() > 0; }

@@ -25,6 +25,7 @@ struct TransferRule {
 };
 
 inline constexpr int trialGround = 1300; // for the activities that have no map of their own
+inline constexpr int usualStay = 600;    // in seconds
 
 // What the role takes part in. Tables and tasks know it by its event, or by the NPC that lets the role in.
 struct Activity {

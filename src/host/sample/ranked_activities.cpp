@@ -45,7 +45,7 @@ const MapRule arenas[] = {
           {sjbs_rank_name_start, sjbs_rank_dmg_start, 13717, EntityProp::sjbs_my_dmg}),
     arena(1302, EID::yzlxc, {"yzlxTipsPanel"},
           {yzlxc_rank_name_start, yzlxc_rank_score_start, 5, EntityProp::yzlxc_my_score}),
-    arena(1303, EID::bhsh, {"LeaderBoardPanel", "inspirepanel"}, {bhsh_rank1_name, bhsh_rank1_score, 120}),
+    arena(1303, EID::bhsh, {"inspirepanel", "LeaderBoardPanel"}, {bhsh_rank1_name, bhsh_rank1_score, 120}),
 };
 
 // Each inspiration makes the buff stronger and starts its time again.
