@@ -70,25 +70,30 @@ const FunctionRule tierRewards(FuncProp::kfjjc_scoreReward, [](const Request& re
     giveRewards(gdPVPReward[request.x]["reward"], {"sid", "count", "isBind"});
 });
 
+// Ranks the players of the sample. The role comes last, so it just misses the list of all. Every second
+// player is on the role's server.
 const ServerRule lists(Network::MsgGetWorldCrossArenaChartRequest, [](const Request& request) {
     using namespace ArenaField;
     const int type = static_cast<int>(request.x), version = 7;
     const bool ofAll = type == arenaListOfAll;
-    const int rows = ofAll ? 20 : 10, ownPlace = ofAll ? 0 : 9;
-    const Host::Role& role = Host::current().role;
+    const std::vector<SamplePlayer> players = allPlayers();
+    int row = 0, lead = static_cast<int>(players.size()); // lead: the places between a player and the role
     g_pvp_rank_data_clear(type);
-    for (int row = 1; row <= rows; ++row) {
-        const SamplePlayer& other = samplePlayers()[row - 1];
+    for (const SamplePlayer& player : players) {
+        --lead;
+        const bool isOnOwnServer = lead % 2 == 0;
+        if (ofAll ? lead == 0 : !isOnOwnServer) continue;
+        ++row;
         g_pvp_rank_data_addIntData(type, row, Place, row);
-        g_pvp_rank_data_addStrData(type, row, Name, row == ownPlace ? role.name : other.name);
-        g_pvp_rank_data_addStrData(type, row, Server, row % 3 ? "落霞二区" : CommonFunc::getServerName());
-        g_pvp_rank_data_addIntData(type, row, Job, row == ownPlace ? role.job : other.job);
-        g_pvp_rank_data_addIntData(type, row, Score,
-                                   arenaScore() + 55 * ((ofAll ? rows + 1 : ownPlace) - row));
+        g_pvp_rank_data_addStrData(type, row, Name, player.name);
+        g_pvp_rank_data_addStrData(type, row, Server,
+                                   isOnOwnServer ? CommonFunc::getServerName() : "落霞二区");
+        g_pvp_rank_data_addIntData(type, row, Job, player.job);
+        g_pvp_rank_data_addIntData(type, row, Score, arenaScore() + 55 * lead);
     }
     g_pvp_rank_setVision(type, version);
     g_dispatcherEvent("msg_finish", "HandleMessageGetWorldChartPvpRankNotify", "",
-                      {0, type, version, ownPlace, 0});
+                      {0, type, version, ofAll ? 0 : row, 0});
 });
 
 const ServerRule modes(Network::MsgSetPlayerPkModeRequest, "HandleMessageSetPlayerPkModeResponse",
