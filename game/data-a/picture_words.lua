@@ -355,7 +355,7 @@ picture_words = {
 	down_chuanshi3 = " ", down_chuanshi4 = " ", down_chuanshi5 = " ", i_20407 = "经验",
 	img_biaoche1 = "一级镖车", img_biaoche2 = "二级镖车", img_biaoche3 = "三级镖车", img_biaoche4 = "四级镖车",
 	img_biaoche5 = "五级镖车", img_goldplate = "聚宝盘", img_goldtree = "摇钱树", p_001 = "灵狐", p_101 = "九尾狐",
-	p_002 = "岩龟", p_102 = "玄武", p_003 = "云雀", ui_NPCbag_close = "×", vip_datu1 = "VIP礼包",
+	p_002 = "岩龟", p_102 = "玄武", p_003 = "云雀", p_103 = "鲲鹏", ui_NPCbag_close = "×", vip_datu1 = "VIP礼包",
 	vip_datu2 = "VIP礼包", vip_datu3 = "VIP礼包", vip_datu4 = "VIP礼包",
 	vip_datu5 = "VIP礼包", vip_datu6 = "VIP礼包", vip_datu7 = "VIP礼包", vip_datu8 = "VIP礼包", vip_datu9 = "VIP礼包",
 	vip_datu10 = "VIP礼包", vip_datu11 = "VIP礼包", vip_datu12 = "VIP礼包", vip_datu13 = "VIP礼包", Viptiyan_meinv = "VIP",

@@ -2,7 +2,7 @@
 gdPets = {
 	[1] = { name = "小灵狐", headImageID_n = 38101, headImageID_s = 38102, anim = { n = "p_001", s = "p_101" } },
 	[2] = { name = "岩龟", headImageID_n = 38103, headImageID_s = 38104, anim = { n = "p_002", s = "p_102" } },
-	[3] = { name = "云雀", headImageID_n = 38105, headImageID_s = 38106, anim = { n = "p_003" } },
+	[3] = { name = "云雀", headImageID_n = 38105, headImageID_s = 38106, anim = { n = "p_003", s = "p_103" } },
 }
 -- By level: life, magic, the attacks of the three jobs, magic defence and defence.
 gdPetAddAttr = {
