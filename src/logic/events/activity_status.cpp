@@ -302,7 +302,7 @@ void guildGuard() {
 
 void escort() {
     const std::string cart = format("convoyBeautyTarget%d", own(attr_meinvhusong_mid));
-    send({{"当前镖车：", yellow}, {get_layout_string("activity", cart), green}});
+    send({{"当前镖车：", yellow}, {getLayoutString("activity", cart), green}});
     send({{"提交NPC：", yellow}, {cb_get_npc_name(gdGame::girlSubmitNPC()), green}});
     send({{"（点击自动寻路）", green}});
 }

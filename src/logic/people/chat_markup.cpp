@@ -126,7 +126,7 @@ void sendSpeaker(const Dispatcher& send, int channel, const Speaker& who) {
         send({Picture, channel, "logo", "chat"});
         return send({LogoName, channel, who.name, who.pid});
     }
-    const auto word = [](const Value& part) { return get_layout_string("chat", "gmtitle" + part.text()); };
+    const auto word = [](const Value& part) { return getLayoutString("chat", "gmtitle" + part.text()); };
     if (who.card > 0) send({PrivilegeCard, channel, format("card%d", who.card), "common"});
     if (who.gmTitle != 0) send({GmTitle, channel, word("Head") + word(who.gmTitle) + word("Tail")});
     send({PlayerName, channel, who.name, "y", who.pid});

@@ -48,7 +48,7 @@ inline constexpr LayoutKind get_layout_menu_item_label_image{"menuItemLabelImg"}
 
 std::int64_t get_layout_int(LayoutName module, LayoutName key);
 double get_layout_float(LayoutName module, LayoutName key);
-std::string get_layout_string(LayoutName module, LayoutName key);
+std::string get_layout_string(LayoutName module, LayoutName key); // for the core
 inline std::string getLayoutString(LayoutName module, LayoutName key) {
     return get_layout_string(module, key);
 }

@@ -93,7 +93,7 @@ Value cb_get_monster_data(int mid) {
 Value cb_get_npc_data(int nid) { return rowOrError(gdNPC, nid, "cb_get_npc_data, unknown nid:"); }
 Value cb_get_map_data(int mapID) { return rowOrError(gdMaps, mapID, "cb_get_map_data, unknown mapID:"); }
 
-std::string jobName(int job) { return get_layout_string("common", "job" + std::to_string(job)); }
+std::string jobName(int job) { return getLayoutString("common", "job" + std::to_string(job)); }
 Value cb_get_skill_data(int skillID) {
     constexpr int withoutRow = 6020; // has no row, but the core asks for it, so this isn't an error
     return skillID == withoutRow ? gdSkills[skillID]
@@ -101,7 +101,7 @@ Value cb_get_skill_data(int skillID) {
 }
 
 std::string getIconFullPath(int sid) {
-    return get_layout_string("common", "itemIconPath") + cb_get_item_icon(sid);
+    return getLayoutString("common", "itemIconPath") + cb_get_item_icon(sid);
 }
 
 std::string cb_get_item_icon_with_count(int sid, std::int64_t count) {

@@ -62,8 +62,8 @@ std::string monsterName(const AliveGhost& ghost, const GhostName& who) {
 }
 
 std::string dogName(const GhostName& who) {
-    return who.ownerName + get_layout_string("common", who.dogSid == 2 ? "dog2" : "dog") + "(" +
-           std::to_string(who.level) + get_layout_string("common", "level") + ")";
+    return who.ownerName + getLayoutString("common", who.dogSid == 2 ? "dog2" : "dog") + "(" +
+           std::to_string(who.level) + getLayoutString("common", "level") + ")";
 }
 
 std::string tombstoneName(const AliveGhost& ghost) {
@@ -85,7 +85,7 @@ std::string nameOf(const AliveGhost& ghost, const GhostName& who) {
     case GhostType::Monster:
         return monsterName(ghost, who);
     case GhostType::Pet:
-        return who.name.empty() ? who.ownerName + get_layout_string("common", "pet") : who.name;
+        return who.name.empty() ? who.ownerName + getLayoutString("common", "pet") : who.name;
     case GhostType::Dog:
         return dogName(who);
     case GhostType::Tombstone:

@@ -76,7 +76,7 @@ private:
             if (confirmed) return;
             if (HeroData::getLevel() < gdMaps[2]["lvl"].num()) return uiNotify("", "", Error::NotEnoughLevel);
             SceneFunc::teleportToNpc(11125);
-        }).setText(richRuns(get_layout_string("common", "specialwarehouse")));
+        }).setText(richRuns(getLayoutString("common", "specialwarehouse")));
     }
 
     void openRecycling() {
@@ -88,7 +88,7 @@ private:
             if (confirmed) return openScreen("RechargePanel");
             SceneFunc::closeAutoAttack();
             SceneFunc::teleportToNpc(11122);
-        }).setText(richRuns(get_layout_string("common", "bagrecycle")));
+        }).setText(richRuns(getLayoutString("common", "bagrecycle")));
     }
 
     void openSupplies() {

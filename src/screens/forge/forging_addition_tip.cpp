@@ -61,7 +61,7 @@ private:
                 for (const Value& entry : entries.list()) lines.push_back({entry["name"].text(), white});
             return lines;
         }
-        lines.push_back({kind == Strength ? "无" : get_layout_string("common", "no"), white});
+        lines.push_back({kind == Strength ? "无" : getLayoutString("common", "no"), white});
         const auto addBlanks = [&](const char* key, const Value& entries) {
             for (std::size_t i = 1; i <= entries.length(); ++i)
                 lines.push_back({SystemFunc::getString(format(key, i)), white});

@@ -35,8 +35,7 @@ public:
         std::set<std::int64_t> sets;
         for (int socket = 1; socket <= runeSockets; ++socket)
             if (const Rune rune = Rune::worn(socket); rune.item) sets.insert(rune.set());
-        if (sets.empty())
-            find<Label>("Label_Title").setText(get_layout_string("common", "rune_not_activate"));
+        if (sets.empty()) find<Label>("Label_Title").setText(getLayoutString("common", "rune_not_activate"));
 
         auto& list = find<ListView>("ListView");
         float height = 0;

@@ -33,7 +33,7 @@ constexpr struct Offer {
               {"Honor_button_text2", Network::MsgUpgradeHonorRequest, "upgradereq", true, false},
               {"Honor_button_text4", Network::MsgUpgradeHonorByGoldRequest, "upgradereqgold", true, true}};
 
-std::string common(const char* key) { return get_layout_string("common", key); }
+std::string common(const char* key) { return getLayoutString("common", key); }
 
 std::vector<AttributeLine> blessingOf(std::int64_t rank) {
     std::vector<AttributeLine> lines;

@@ -33,8 +33,8 @@ bool isClaimable(const Value& gift) {
 
 std::string needOf(const Value& gift) {
     if (gift["needReborn"].num() <= 0)
-        return format(get_layout_string("guide", "guide_function_getlvl"), gift["needLevel"]);
-    return format(get_layout_string("guide", "guide_function_getreborn"), gift["needReborn"],
+        return format(getLayoutString("guide", "guide_function_getlvl"), gift["needLevel"]);
+    return format(getLayoutString("guide", "guide_function_getreborn"), gift["needReborn"],
                   gift["needLevel"]);
 }
 
@@ -102,7 +102,7 @@ private:
         icon.setPicture(loosePicture(gift["icon"].text()));
         if (Node* glow = icon.childByTag(glowTag)) glow->remove();
         if (Node* glow = claimable ? addEffect(icon, Effect::giftGlow) : nullptr) glow->setTag(glowTag);
-        state.setText(claimable ? get_layout_string("guide", "guide_function_canget") : needOf(gift));
+        state.setText(claimable ? getLayoutString("guide", "guide_function_canget") : needOf(gift));
         state.setColour(claimable ? pureGreen : pureRed);
     }
 

@@ -61,7 +61,7 @@ private:
 };
 
 std::string whatIsMissing(const Value& row) {
-    const std::string text = get_layout_string("guide", "guide_function_lastlvl");
+    const std::string text = getLayoutString("guide", "guide_function_lastlvl");
     const std::int64_t levels = row["needLevel"].num() - HeroData::getLevel(),
                        rebirths = row["needReborn"].num();
     if (rebirths == 0 || levels > 0) return format(text, levels);

@@ -26,7 +26,7 @@ constexpr Point posts[] = {{1770, -980}, {1780, -870}, {1920, -940}};     // of 
 constexpr Point entrances[] = {{2380, -470}, {2520, -540}, {2455, -614}}; // from the village
 constexpr int footSoldier = 62, demonKing = 223, boss = 6;                // the last in the list of monsters
 
-std::string line(int number) { return get_layout_string("common", format("storyText%d", number)); }
+std::string line(int number) { return getLayoutString("common", format("storyText%d", number)); }
 
 int ownJob() { return HeroData::getJob() ? HeroData::getJob() : UserData::CARRER_ZS; }
 bool isMale() { return HeroData::getGender() <= 1; }

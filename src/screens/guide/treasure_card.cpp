@@ -31,7 +31,7 @@ public:
         find<Image>("Image_TopIconBkg").setPicture(loosePicture("new_func_lingqu_topicon.png"));
         icon.setPicture(loosePicture(card[3].text()));
         find<Image>("Image_Name").setPicture(card[4].text());
-        find<Label>("Label_Desc").setText(get_layout_string("common", "newfunctipstr" + card[1].text()));
+        find<Label>("Label_Desc").setText(getLayoutString("common", "newfunctipstr" + card[1].text()));
         if (open.value(1))
             offer();
         else
@@ -65,7 +65,7 @@ private:
     void tellLevel(const std::string& level) {
         find<Button>("Button_Get").setEnabled(false);
         find<Label>("Label_Level").setText(level);
-        find<Label>("Label_LevelWord").setText(get_layout_string("common", "text11"));
+        find<Label>("Label_LevelWord").setText(getLayoutString("common", "text11"));
         find<Button>("Button_Close").onTap([this] {
             goToMainQuest();
             close();

@@ -44,7 +44,7 @@ public:
                     {5, 6, 150, SortBagType::Self_Bag, BagType::Bag_Type_BloodStone});
         find<Button>("Button_OneKeyThrow").onTap(feedAll);
         find<Button>("Button_Desc").onTap([this] {
-            showHelp(*this, get_layout_string("design", "BloodTalismanPanelDesc"), {-300, -150});
+            showHelp(*this, getLayoutString("design", "BloodTalismanPanelDesc"), {-300, -150});
         });
         upgrade.onTap([] {
             sendOnce(Message(Network::MsgMedalUpgradeRequest).int64(talisman()->iid),
@@ -72,7 +72,7 @@ private:
         const auto write = [&](const char* label, const std::string& text, const std::string& unit = "") {
             find<Label>(format(label, side)).setText((isBeyond ? "MAX" : text) + unit);
         };
-        write("Label_Level%d", std::to_string(item % talismans), get_layout_string("common", "level"));
+        write("Label_Level%d", std::to_string(item % talismans), getLayoutString("common", "level"));
         write("Label_Hp%d", bonusOf(item, 1));
         write("Label_Mp%d", bonusOf(item, 4));
         auto& icon = find<Widget>(format("Button_Icon%d", side));

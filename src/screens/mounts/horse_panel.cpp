@@ -80,13 +80,13 @@ private:
         chosen = static_cast<RightMenuTab>(tab);
         const bool toLooks = chosen == RightMenuTab::Magic;
         offered = toLooks ? RightMenuTab::Equip : RightMenuTab::Magic;
-        find<Label>("Label_3").setText(get_layout_string("common", toLooks ? "text15" : "text16"));
+        find<Label>("Label_3").setText(getLayoutString("common", toLooks ? "text15" : "text16"));
         showBonus(false);
     }
 
     void showBonus(bool on) {
         showsBonus = on;
-        find<Label>("Label_2").setText(get_layout_string("common", on ? "text8" : "text7"));
+        find<Label>("Label_2").setText(getLayoutString("common", on ? "text8" : "text7"));
         refreshRightMenu();
     }
 

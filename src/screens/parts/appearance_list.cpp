@@ -48,7 +48,7 @@ void AppearanceList::addCell(Node& row, int level) {
     if (Node* mark = cell.seek("wingPanelHuanHua")) mark->setVisible(level == looks.inUse);
     auto* name = dynamic_cast<Label*>(cell.seek("wingPanelItemName"));
     if (!name) return;
-    name->setText(isChosen ? get_layout_string("common", "text10") : looks.name(level));
+    name->setText(isChosen ? getLayoutString("common", "text10") : looks.name(level));
     if (!isChosen) return;
     name->setColour(*g_get_color("g"));
     name->onTap([link = looks.link, level] { link(level); });

@@ -57,7 +57,7 @@ void TipsPanel::setTipsTypeShort(std::string_view text) {
 }
 
 void TipsPanel::setTipsTypeShortRedBag() {
-    show(get_layout_string("red_envelop", "redBagTips"), 316);
+    show(getLayoutString("red_envelop", "redBagTips"), 316);
     frame({316, 120});
     setContenPosition({1125, 496});
 }

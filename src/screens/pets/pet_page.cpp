@@ -26,7 +26,7 @@ void PetPage::explainOnTap(const char* textKey) {
     find<Button>("Button_Desc").onTap([this, textKey] { showHelp(*this, petText(textKey)); });
 }
 
-std::string petText(const std::string& key) { return get_layout_string("pet", key); }
+std::string petText(const std::string& key) { return getLayoutString("pet", key); }
 
 std::int64_t readEvolutionResult(MessageReader& answer) {
     answer.int32(); // the two pets

@@ -23,8 +23,8 @@ std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); }
 std::string openingText(int slot) {
     const auto level = static_cast<int>(opening(slot));
     if (level > topPetLevel)
-        return std::to_string(level / levelsPerRebirth) + get_layout_string("common", "text13");
-    return format(get_layout_string("common", "text14"), petGrade(level), petStar(level));
+        return std::to_string(level / levelsPerRebirth) + getLayoutString("common", "text13");
+    return format(getLayoutString("common", "text14"), petGrade(level), petStar(level));
 }
 
 // Of the locked slots that need a rebirth, only the next one is shown.

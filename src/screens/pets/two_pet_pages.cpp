@@ -171,8 +171,7 @@ public:
 
 private:
     bool showCosts() override {
-        showPrice(EntityProp::attr_gold, gdPetReborn["inheritgold"].num(),
-                  get_layout_string("common", "gold"));
+        showPrice(EntityProp::attr_gold, gdPetReborn["inheritgold"].num(), getLayoutString("common", "gold"));
         return true;
     }
 

@@ -74,7 +74,7 @@ private:
         const std::int64_t reborn = roleRebirths();
         find<Label>("Label_Reborn").setText(reborn > 0 ? format("%d转", reborn) : "");
         find<Label>("Label_Level")
-            .setText(std::to_string(HeroData::getLevel()) + get_layout_string("common", "level"));
+            .setText(std::to_string(HeroData::getLevel()) + getLayoutString("common", "level"));
         find<Label>("Label_Level_0").setText(jobName(HeroData::getJob()));
     }
 

@@ -129,7 +129,7 @@ private:
         rebirth.setText(reborn.text);
         rebirth.setColour(reborn.colour.value_or(Colour{}));
         auto& level = part<Label>("Label_Level");
-        level.setText(std::to_string(GameData::getOtherRoleLevel()) + get_layout_string("common", "level"));
+        level.setText(std::to_string(GameData::getOtherRoleLevel()) + getLayoutString("common", "level"));
         level.setX(rebirth.position().x + rebirth.size().w);
         const int job = GameData::getOtherRoleJob();
         auto& calling = part<Label>("Label_Job");

@@ -32,9 +32,9 @@ private:
         const std::int64_t job = field("player_job").num(), packed = field("player_level").num();
         const std::int64_t rebirths = packed >> 8, level = packed & 0xff;
         find<Image>("Image_Role")
-            .setPicture(get_layout_string("login", format("headPic%d%d", job, field("player_gender").num())));
+            .setPicture(getLayoutString("login", format("headPic%d%d", job, field("player_gender").num())));
         find<Label>("Label_Name").setText(field("player_name").text());
-        find<Label>("Label_Job").setText(get_layout_string("common", format("job%d", job)));
+        find<Label>("Label_Job").setText(getLayoutString("common", format("job%d", job)));
         find<Label>("Label_Level").setText(rebirthLevelText(rebirths, level));
     }
 };
