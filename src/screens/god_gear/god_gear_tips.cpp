@@ -6,6 +6,7 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tier_popup.h"
+#include "screens/skills/skill_row.h"
 
 #include <algorithm>
 #include <set>
@@ -76,6 +77,7 @@ public:
             stack({"Label_desc"});
             return;
         }
+        showSkillIcon(find<Image>("Image_img"), skill);
         showSkill(gdSkills[skill], gdSkills[skill + 1]);
 
         std::int64_t lowest = std::end(tiers)[-1];
@@ -93,8 +95,6 @@ private:
     static constexpr std::int64_t tiers[] = {3, 6, 8}; // sets of runes: each adds one more level
 
     void showSkill(const Value& now, const Value& next) {
-        if (const std::string icon = now["icon"].text(); !icon.empty() && icon != "0")
-            find<Image>("Image_img").setPicture("skill_" + icon + ".png");
         find<Label>("Label_name").setText(now["name"].text());
         find<Label>("Label_desc").setText(now["desc"].text());
         find<Label>("Label_lvl").setNumber(now["lvl"].num());

@@ -18,6 +18,7 @@
 #include "screens/parts/row_selection.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/tip.h"
+#include "screens/skills/skill_row.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -175,10 +176,10 @@ class SkillringPanel final : public Tip {
 public:
     explicit SkillringPanel(const OpenArgs& open) : Tip(open) {
         constexpr const char* types[] = {"主动技能", "被动技能", "开关技能"};
-        const Value skill = gdSkills[open.value(1).num()];
+        const std::int64_t id = open.value(1).num();
+        const Value skill = gdSkills[id];
         find<Label>("skillName").setText(skill["name"].text());
-        if (const std::string icon = skill["icon"].text(); !icon.empty() && icon != "0")
-            find<Image>("skillimage").setPicture("skill_" + icon + ".png");
+        showSkillIcon(find<Image>("skillimage"), id);
         if (const std::int64_t type = skill["type"].num(); type >= 1 && type <= std::ssize(types))
             find<Label>("skilltype").setText(types[type - 1]);
         find<Label>("skilllvl").setNumber(skill["lvl"].num());
