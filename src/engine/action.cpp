@@ -171,18 +171,10 @@ Change fading(Node& node, int to) {
 Curve curveOf(Ease kind, float rate) {
     constexpr float pi = std::numbers::pi_v<float>;
     switch (kind) {
-    case Ease::SineIn:
-        return [](float part) { return 1 - std::cos(part * pi / 2); };
     case Ease::SineOut:
         return [](float part) { return std::sin(part * pi / 2); };
-    case Ease::SineInOut:
-        return [](float part) { return (1 - std::cos(part * pi)) / 2; };
-    case Ease::ExponentialIn:
-        return [](float part) { return part == 0 ? 0 : std::exp2(10 * (part - 1)); };
     case Ease::ExponentialOut:
         return [](float part) { return 1 - std::exp2(-10 * part); };
-    case Ease::RatedIn:
-        return [rate](float part) { return std::pow(part, rate); };
     case Ease::RatedOut:
         return [rate](float part) { return std::pow(part, 1 / rate); };
     case Ease::BackOut:
@@ -246,10 +238,6 @@ Action call(std::function<void()> then) {
     return atOnce([code = std::make_shared<std::function<void()>>(std::move(then))](Node&) {
         Stage::current().attempt(*code);
     });
-}
-
-Action show() {
-    return atOnce([](Node& node) { node.setVisible(true); });
 }
 
 Action hide() {

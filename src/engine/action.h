@@ -35,7 +35,6 @@ Action fadeIn(double seconds);
 Action fadeOut(double seconds);
 Action delay(double seconds);
 Action call(std::function<void()> then);
-Action show();
 Action hide();
 Action removeSelf();
 Action sequence(std::vector<Action> actions);
@@ -43,6 +42,6 @@ Action parallel(std::vector<Action> actions);
 Action repeat(int times, Action action);
 Action forever(Action action); // an action without duration runs once per frame
 
-enum class Ease { SineIn, SineOut, SineInOut, ExponentialIn, ExponentialOut, RatedIn, RatedOut, BackOut };
-// Applies to a single move, scale, rotation or fade. Only RatedIn and RatedOut use the rate.
+enum class Ease { SineOut, ExponentialOut, RatedOut, BackOut };
+// Applies to a single move, scale, rotation or fade. Only RatedOut uses the rate.
 Action ease(Ease kind, Action action, float rate = 2);
