@@ -2,7 +2,7 @@
 
 #include "engine/widget.h"
 
-// The ten slots of the layout "wornSlots". The chosen one is also shown in the middle.
+// The ten slots of the layout "WornSlots". The chosen one is also shown in the middle.
 class SlotRing {
 public:
     SlotRing(Node& layout, const std::function<void(int slot)>& tapped);

@@ -17,7 +17,8 @@ public:
 // player closes the dialog in another way.
 FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice = {}, const std::vector<Value>& texts = {});
 
-// The same, but confirms at once if the player has ticked "don't ask again" for this question.
+// The same, but confirms at once if the player has ticked "don't ask again" for this question. For the core;
+// screens use `askFirst`.
 void showFloatPanel(Node& parent, int kind, Choice choice = {}, const std::vector<Value>& texts = {});
 
 // For a question where "no" does nothing.

@@ -28,6 +28,6 @@ std::string helpText(std::int64_t row); // a row of `gddescription`
 TipsPanel* showHelp(Node& parent, std::string_view text, Point shift = {});
 void offerHelp(Widget& button, Node& screen, int row); // a tap on the button shows the help
 
-// The help for looks and the one for special weapons, each in its own position.
+// For the core: the help for looks and the one for special weapons, each in its own position.
 void setSzHelpDesc(TipsPanel* panel);
 void setSWDTipsDesc(TipsPanel* panel);
